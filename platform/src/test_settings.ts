@@ -1,0 +1,11 @@
+// What the client and the stand-in platform must agree on while no real platform is set up.
+// None of this is a secret: a real platform brings its own values through settings.
+
+/** Signs the client's calls (32 hexadecimal digits). */
+export const testSigningKey = 'e070b7deb2dd43d538a254a385e5d7f3';
+
+/** Two ready-made accounts. Each signs in with a one-time code (see the console) or its password. */
+export const testAccounts = {
+  homeOwner: { userID: 1001, mobile: '0912345678', email: 'home@example.com', password: 'sunny-home' },
+  designer: { userID: 2001, mobile: '0987654321', email: 'design@example.com', password: 'fine-lines' },
+} as const;
