@@ -1,1 +1,1 @@
-export {};
+export * from './sp_manager';

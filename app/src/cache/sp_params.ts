@@ -1,0 +1,90 @@
+// The names under which the app stores its settings: what each holds, and its kind. 'on' and 'off' are
+// truth values, named after what holds while nothing is stored.
+export interface SpParams {
+  /** The access token of the signed-in user. */
+  accessToken202309: 'text';
+  /** JSON of the signed-in user's record. */
+  user_info_key: 'text';
+
+  // The first start
+  /** The guide pages are to be shown. */
+  ShowGuidePage: 'on';
+  /** The guide of this version has been passed. */
+  NewVersionUser: 'off';
+  /** The decoration-profile step has been saved or skipped. */
+  Decoration: 'off';
+  /** JSON of the banner on the welcome page. */
+  SplashImage: 'text';
+  /** JSON of the region chosen last. */
+  lastLocationAddress: 'text';
+
+  // Hints that are shown once
+  ShowTabMask: 'on';
+  ShowImGuide: 'on';
+  'SpParams.ShowMaskImUserInfo': 'on';
+  IM_TARGET_INFO_MASK: 'off';
+  WorkDetailGifMask: 'off';
+  WorkDetailViewGifMask: 'on';
+  /** The notice that the location permission was refused has been shown. */
+  LocationNotAllow: 'off';
+  /** The notice that location services are off has been shown. */
+  LocationNotOpen: 'off';
+  /** The chat partner for whom the consultation dialog was last shown. */
+  ChatTargetUid: 'text';
+
+  // Tips shown once a day: comma-joined ids, and the day they belong to
+  CompanyImTips: 'text';
+  CompanyImTipsDate: 'text';
+  CompanyQuote: 'text';
+  CompanyQuoteDate: 'text';
+  WorksImTips: 'text';
+  WorksImTipsDate: 'text';
+
+  // Popups of the server
+  /** Ids of the popups that are shown once only. */
+  PopupOnce: 'texts';
+  /** Day as "yyyyMMdd", "_" and the id of a popup that is shown once a day. */
+  PopupOnceADay: 'texts';
+
+  // Caches and lists
+  /** Articles read in this run: id, reading figure and hour, joined by "_". */
+  ArticleViews: 'texts';
+  /** The category banners are in their table; holds for one run. */
+  CategoryBannerCache: 'off';
+  /** The category menus are in their table; holds for one run. */
+  CategoryMenuCache: 'off';
+  searchKeywordRecent: 'texts';
+
+  // Reports
+  /** The install-attribution report has been accepted. */
+  ChannelStatistics: 'off';
+  ChannelStatisticsData: 'text';
+  /** Path of the picture that notifications carry. */
+  Notification: 'text';
+  /** The push-messaging device token. */
+  REGID: 'text';
+
+  // Developer switches; they take effect at the next start
+  /** 1 production, 2 debug, 3 development; 0 counts as 1. */
+  Env: 'int';
+  Env_Cookie: 'text';
+  Env_Dev_IP: 'text';
+  DebugLogPrint: 'off';
+  NetLogPrint: 'off';
+  ImLog: 'off';
+  ImageLog: 'off';
+  UploadEventLocal: 'off';
+  WebDebug: 'off';
+  EnableFloatBtn: 'off';
+  customUserIsOpen: 'off';
+  customUserIMEI: 'text';
+  customUserToken: 'text';
+  proxyIsOpen: 'off';
+  proxyAddress: 'text';
+  /** Comma-joined ports. */
+  proxyPort: 'text';
+}
+
+declare module '@atrio/cache' {
+  interface Preferences extends SpParams {}
+}
