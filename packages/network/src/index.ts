@@ -1,1 +1,4 @@
-export {};
+export * from './fields';
+export * from './json';
+export * from './model';
+export * from './readers';
