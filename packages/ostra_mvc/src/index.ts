@@ -1,1 +1,6 @@
-export {};
+export { BaseBottomSheetDialog } from './base_bottom_sheet_dialog';
+export type { PageStateType } from './base_controller';
+export { BaseController } from './base_controller';
+export { BasePage } from './base_page';
+export { NavBar } from './nav_bar';
+export { PageStateEmpty, PageStateLoad, PageStateRequestError } from './page_states';

@@ -1,0 +1,247 @@
+// The side effects of navigation. They are told in the order of `routeOptions`, after each change.
+
+import { logD } from '@atrio/log_wrapper';
+import { screenOrientation } from '@atrio/plugins';
+import { BaseRouteOption, type Route } from '@atrio/toolkit';
+import { notificationManager } from '../common/notification';
+import { currentTab } from '../global/current_tab';
+import { eventSource } from '../global/event/event_source';
+import { FirebaseEvent } from '../global/event/firebase_event';
+import { returnLocation } from './route_map';
+import type { RoutePageName } from './route_page_name';
+import { type PopupExtra, routeServices } from './route_services';
+
+const isOneOf = (route: Route | undefined, ...names: RoutePageName[]) =>
+  names.includes(route?.name as RoutePageName);
+
+const textArgument = (route: Route, key: string) => String(route.arguments[key] ?? '');
+
+/** Screen views, and the resource that later events are counted for. */
+export class FirebaseEventRouteOption extends BaseRouteOption {
+  override didPush(route: Route) {
+    this.setSource(route);
+    FirebaseEvent.logScreenView(this.screenOf(route));
+  }
+
+  override didPop(_route: Route, previous?: Route) {
+    this.setSource(previous);
+  }
+
+  override didReplace(route: Route) {
+    this.setSource(route);
+    FirebaseEvent.logScreenView(route.name ?? '');
+  }
+
+  private setSource(route?: Route) {
+    if (!route?.name) return;
+    const set = (type: string, id: string) => Object.assign(eventSource, { type, id });
+    if (isOneOf(route, 'VideoDetailPage')) set('影音', textArgument(route, 'videoId'));
+    else if (isOneOf(route, 'ArticleDetailPage')) set('文章', textArgument(route, 'articleID'));
+    else if (isOneOf(route, 'CompanyDetailsPage')) set('公司', textArgument(route, 'companyID'));
+    else if (isOneOf(route, 'WorksDetailPage', 'WorksBrowserMultiPage', 'WorksBrowserSinglePage')) {
+      set('作品', textArgument(route, 'worksId'));
+    } else if (isOneOf(route, 'PictureDetailPage')) {
+      const worksId = routeServices.currentPictureWorksId();
+      if (worksId !== undefined) set('作品', worksId);
+    } else set('', '');
+  }
+
+  /** The message centre counts as the tab it opens with. */
+  private screenOf({ name = '', arguments: { messageIndex = 1 } }: Route): string {
+    if (name !== 'MessageMainPage') return name;
+    return messageTabs[messageIndex as number] ?? name;
+  }
+}
+
+const messageTabs = [
+  'MessageActionPage',
+  'MessagePusherPage',
+  'ChatListPage',
+  'ConsultListPage',
+  'NotificationListPage',
+];
+
+/** The platform's popups of the page that comes to the front. */
+export class PopupBoxRouteOption extends BaseRouteOption {
+  override didPush(route: Route) {
+    this.showPopups(route, route, false);
+  }
+
+  override didPop(route: Route, previous?: Route) {
+    if (route.name) this.showPopups(previous, route, true);
+  }
+
+  private showPopups(front: Route | undefined, subject: Route, didPop: boolean) {
+    setTimeout(() => {
+      const location = returnLocation(front?.name);
+      if (location) routeServices.showPopups(location, { didPop, extra: this.extraOf(subject, location) });
+    }, 300);
+  }
+
+  private extraOf(route: Route, location: number): PopupExtra {
+    const extra = ((): PopupExtra => {
+      if (isOneOf(route, 'ArticleDetailPage'))
+        return quotationPopup('article', textArgument(route, 'articleID'));
+      if (isOneOf(route, 'CompanyDetailsPage'))
+        return quotationPopup('company', textArgument(route, 'companyID'));
+      if (isOneOf(route, 'WorksDetailPage')) return quotationPopup('work', textArgument(route, 'worksId'));
+      return {};
+    })();
+    return location === 100 ? { ...extra, type: 'before_quoted_price_index_page_popbox' } : extra;
+  }
+}
+
+const quotationPopup = (sourceType: string, sourceId: string): PopupExtra => ({
+  type: `before_quoted_price_${sourceType}_detail_popbox`,
+  sourceType,
+  sourceId,
+});
+
+/** Only a panorama may be turned on its side. */
+export class OrientationRouteOption extends BaseRouteOption {
+  override didPush(route: Route, previous?: Route) {
+    if (isOneOf(route, 'PanoramicDetailPage')) screenOrientation.allowAll();
+    if (isOneOf(previous, 'PanoramicDetailPage')) screenOrientation.keepPortrait();
+  }
+
+  override didPop(route: Route, previous?: Route) {
+    if (isOneOf(route, 'PanoramicDetailPage')) screenOrientation.keepPortrait();
+    if (isOneOf(previous, 'PanoramicDetailPage')) screenOrientation.allowAll();
+  }
+}
+
+/** Runs the home banners only while one sees them, and counts visits of the main lists. */
+export class HomePageRouteOption extends BaseRouteOption {
+  override didPop(route: Route, previous?: Route) {
+    this.switchBanner(route, false);
+    this.switchBanner(previous, true);
+  }
+
+  override didReplace(route: Route, old?: Route) {
+    this.countVisit(route);
+    this.switchBanner(route, true);
+    this.switchBanner(old, false);
+  }
+
+  private switchBanner(route: Route | undefined, isOn: boolean) {
+    if (isOneOf(route, 'TabPage') && currentTab.index === 0) {
+      notificationManager.send('HomeBannerCarouselSwitch', isOn);
+    }
+  }
+
+  private countVisit(route: Route) {
+    if (isOneOf(route, 'TabPage')) {
+      notificationManager.send('MessageReadStateUpdate');
+      if (currentTab.index === 0) FirebaseEvent.add('SYFWCS');
+      if (currentTab.index === 1) FirebaseEvent.add('TLFWCS');
+    }
+    if (isOneOf(route, 'VideoListPage')) FirebaseEvent.add('YLFWCS');
+    if (isOneOf(route, 'CompanyListPage')) FirebaseEvent.add('SLFWCS');
+    if (isOneOf(route, 'VideoDetailPage')) FirebaseEvent.add('YXFWCS');
+  }
+}
+
+/** Visits and reading time of resource pages. */
+export class ResourceVisitOption extends BaseRouteOption {
+  override didPop(route: Route) {
+    if (isOneOf(route, 'VideoDetailPage', 'ArticleDetailPage', 'CompanyDetailsPage')) {
+      routeServices.leavePushedPage();
+    }
+    routeServices.stopReading(route);
+  }
+
+  override didReplace(route: Route, old?: Route) {
+    routeServices.visit(route);
+    if (old) routeServices.stopReading(old);
+    routeServices.startReading(route);
+  }
+}
+
+/** Pauses what plays on a covered page and lets it go on when the page is back. */
+export class VideoPlayStatus extends BaseRouteOption {
+  override didPush(_route: Route, previous?: Route) {
+    this.pause(previous);
+  }
+
+  override didPop(_route: Route, previous?: Route) {
+    if (isOneOf(previous, 'VideoDetailPage', 'CompanyDetailsPage'))
+      notificationManager.send('VideoStatus', true);
+  }
+
+  override didReplace(_route: Route, old?: Route) {
+    this.pause(old);
+  }
+
+  private pause(route?: Route) {
+    if (!isOneOf(route, 'VideoDetailPage', 'ArticleDetailPage', 'CompanyDetailsPage')) return;
+    setTimeout(() => notificationManager.send('VideoStatus', false), 500);
+  }
+}
+
+/** The place for the behaviour log's page visits; it records none so far. */
+export class ESEventVisitOption extends BaseRouteOption {}
+
+/** Tells who follows the page on top. */
+export class RoutePageOption extends BaseRouteOption {
+  override didPush(route: Route) {
+    notificationManager.send('RoutePageChange', route.name);
+  }
+
+  override didPop(_route: Route, previous?: Route) {
+    notificationManager.send('RoutePageChange', previous?.name);
+  }
+}
+
+/** Runs the theme list's banner only while one sees it. */
+export class ThemeBannerOption extends BaseRouteOption {
+  override didPush(_route: Route, previous?: Route) {
+    if (isOneOf(previous, 'ThemeListPage')) notificationManager.send('ThemeBannerSwitch', false);
+  }
+
+  override didPop(_route: Route, previous?: Route) {
+    if (isOneOf(previous, 'ThemeListPage')) notificationManager.send('ThemeBannerSwitch', true);
+  }
+}
+
+/** Tells whether a page lies over the tab frame. */
+export class TabPageOption extends BaseRouteOption {
+  override didPush(_route: Route, previous?: Route) {
+    if (isOneOf(previous, 'TabPage')) notificationManager.send('TabPageCover', true);
+  }
+
+  override didPop(_route: Route, previous?: Route) {
+    if (isOneOf(previous, 'TabPage')) notificationManager.send('TabPageCover', false);
+  }
+}
+
+/** Shows the company page's chat tip only while one sees that page. */
+export class CompanyDetailBubbleTip extends BaseRouteOption {
+  override didPush(_route: Route, previous?: Route) {
+    this.switchTip(previous, false);
+  }
+
+  override didPop(route: Route, previous?: Route) {
+    this.switchTip(route, false);
+    this.switchTip(previous, true);
+  }
+
+  private switchTip(route: Route | undefined, isOn: boolean) {
+    if (!isOneOf(route, 'CompanyDetailsPage')) return;
+    logD('發送CompanyDetailPage路由消息');
+    notificationManager.send('CompanyImTips', isOn);
+  }
+}
+
+export const routeOptions: readonly BaseRouteOption[] = [
+  new FirebaseEventRouteOption(),
+  new PopupBoxRouteOption(),
+  new OrientationRouteOption(),
+  new HomePageRouteOption(),
+  new ResourceVisitOption(),
+  new VideoPlayStatus(),
+  new ESEventVisitOption(),
+  new RoutePageOption(),
+  new ThemeBannerOption(),
+  new TabPageOption(),
+  new CompanyDetailBubbleTip(),
+];

@@ -1,0 +1,22 @@
+import type { PageName } from '@atrio/toolkit';
+
+/** Pages that stand inside another one: tabs of the tab frame and of the message centre. */
+export type TabName =
+  | 'HomePage'
+  | 'CategoryListPage'
+  | 'CompanyListPage'
+  | 'InspirationSetPage'
+  | 'UserPage'
+  | 'DesignerPage'
+  | 'MessageActionPage'
+  | 'MessagePusherPage'
+  | 'ChatListPage'
+  | 'ConsultListPage'
+  | 'NotificationListPage';
+
+/** Sheets and dialogs that say where a sign-in was asked for. */
+type DialogName =
+  'CollectionCompanyDialog' | 'CollectionImageOptionDialog' | 'CommentListDialog' | 'TextFieldDialog';
+
+/** Every place that has a name: statistics, popups and the sign-in gate tell them apart by it. */
+export type RoutePageName = PageName | TabName | DialogName;

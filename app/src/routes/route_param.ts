@@ -1,0 +1,92 @@
+// Every key under which a page can be given an argument, and what it carries.
+import type { ResourceType } from '../global/resource_type';
+import type { RoutePageName } from './route_page_name';
+
+type Query = Record<string, unknown>;
+
+declare module '@atrio/toolkit' {
+  interface RouteParams {
+    aggregationId: string;
+    articleID: string;
+    articleDetailURL: string;
+    /** The recommendation strategy that led here, for the statistics. */
+    strategyName: string;
+    companyID: string;
+    /** The company's details, when they have been loaded already. */
+    companyInfo: object;
+    /** 0 popularity, 1 service, 2 style. */
+    companyRankingType: number;
+    constructionCaseId: string;
+    categoryId: number;
+    categoryName: string;
+    comment_resources_id: string;
+    comment_resources_type: ResourceType;
+    /** Tab of the message centre: 0 comments, 1 push messages, 2 chats, 3 consultations, 4 notifications. */
+    messageIndex: number;
+    searchKeyword: string;
+    searchHint: string;
+    /** The name of the page that opened the search. */
+    searchFrom: string;
+    searchIndex: number;
+    themeId: string;
+    videoId: string;
+    youtubeVideoId: string;
+    jumpToComment: boolean;
+    webViewUrl: string;
+    worksId: string;
+    /** The works, when they have been loaded already. */
+    worksData: object;
+    worksMulti: boolean;
+    worksListViewIndex: number;
+    worksPageViewIndex: number;
+    /** Query of the list that the works came from, to page on. */
+    worksRequestParams: Query;
+    imageId: string;
+    imageListData: object[];
+    imagePageViewIndex: number;
+    imageRequestPage: number;
+    imageRequestParams: Query;
+    /** Where the pictures came from, when that was no picture list. */
+    imageSource: string;
+    imageUrls: string[];
+    panoramic_url: string;
+    panoramic_work_id: string;
+    inspirationItem: object;
+    /** The decoration profile being edited. */
+    decorationItem: object;
+    /** The decoration profile exists already: no skipping. */
+    labelSet: boolean;
+    /** The company that is asked. */
+    designId: string;
+    fromType: string;
+    subType: string;
+    chat_from_type: number;
+    chat_company_id: string;
+    chat_detail_uid: string;
+    chat_detail_unread_count: string;
+    chat_in_advance_msg: string;
+    chat_in_advance_work_model: object;
+    chat_replenish_img_url: string;
+    /** The chat is with the platform's editor. */
+    chat_atrio_editor: boolean;
+    chat_image_view_url: string;
+    userId: string;
+    userRole: string;
+    dynamicMeItemModel: object;
+    unboxing_dir: object[];
+    userEditType: string;
+    userEditCurrentNickname: string;
+    userEditCurrentSex: number;
+    userEditCurrentSignature: string;
+    userEditCurrentAddress: string;
+    userEditAddress: object[];
+    /** The page that asked for the sign-in. */
+    loginPageType: RoutePageName;
+    canSkip: boolean;
+    /** How the account signed in. */
+    LoginType: string;
+    PushState: boolean;
+    account_delete_check_account: string;
+    account_delete_check_type: string;
+  }
+}

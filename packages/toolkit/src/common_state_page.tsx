@@ -1,0 +1,28 @@
+import css from './common_state_page.module.css';
+import { r } from './units';
+
+type CommonStatePageProps = {
+  imagePath: string;
+  text: string;
+  /** The picture's size in design units. */
+  width?: number;
+  height?: number;
+  /** Fills the place and makes all of it a button. */
+  onTap?: () => void;
+};
+
+/** A picture above one grey line: what an empty or failed page shows. */
+export function CommonStatePage({ imagePath, text, width = 490, height = 274, onTap }: CommonStatePageProps) {
+  const content = (
+    <>
+      <img src={imagePath} alt="" style={{ width: r(width), height: r(height) }} />
+      {text}
+    </>
+  );
+  if (!onTap) return <div className={css.view}>{content}</div>;
+  return (
+    <button type="button" className={css.retry} onClick={onTap}>
+      {content}
+    </button>
+  );
+}

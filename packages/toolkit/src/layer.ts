@@ -1,0 +1,74 @@
+import { observable } from 'mobx';
+import type { ReactNode } from 'react';
+import type { PageTransitionType } from './transitions';
+
+export type LayerKind = 'page' | 'dialog' | 'sheet';
+
+export type LayerOptions = {
+  kind?: LayerKind;
+  /** Pages are named after their component; dialogs and sheets usually have no name. */
+  name?: string;
+  arguments?: Record<string, unknown>;
+  transition?: PageTransitionType;
+  /** A tap beside a dialog or sheet closes it. */
+  isDismissible?: boolean;
+  /** What lies between a dialog or sheet and the page below it. */
+  barrierColor?: string;
+};
+
+/** Asked when the user goes back; false keeps the layer open. */
+export type BackGuard = () => boolean | Promise<boolean>;
+
+let lastId = 0;
+
+/**
+ * One thing lying on the screen: a page, a dialog, a sheet or the loading overlay.
+ * Whoever opens a layer closes that very layer, never "whatever is on top".
+ */
+export class Layer<Result = unknown> {
+  readonly id = ++lastId;
+  readonly kind: LayerKind;
+  readonly name?: string;
+  readonly arguments: Record<string, unknown>;
+  readonly transition: PageTransitionType;
+  readonly isDismissible: boolean;
+  readonly barrierColor: string;
+  /** Settles when the layer closes, with what it was closed with. */
+  readonly closed: Promise<Result | undefined>;
+  /** Guards of the page on this layer; the newest is asked. */
+  readonly guards: BackGuard[] = [];
+
+  /**
+   * `entering` until its way in has ended; `leaving` from its closing to the end of the way out;
+   * `replaced` while its successor comes in over it.
+   */
+  @observable accessor phase: 'entering' | 'shown' | 'leaving' | 'replaced' = 'entering';
+
+  private settle!: (result?: Result) => void;
+
+  constructor(
+    readonly render: () => ReactNode,
+    private readonly closeLayer: (layer: Layer<Result>) => void,
+    options: LayerOptions = {},
+  ) {
+    this.kind = options.kind ?? 'page';
+    this.name = options.name;
+    this.arguments = options.arguments ?? {};
+    this.transition = options.transition ?? 'none';
+    this.isDismissible = options.isDismissible ?? true;
+    this.barrierColor = options.barrierColor ?? 'rgb(0 0 0 / 54%)';
+    this.closed = new Promise((resolve) => {
+      this.settle = resolve;
+    });
+  }
+
+  get isOpen() {
+    return this.phase === 'entering' || this.phase === 'shown';
+  }
+
+  /** Closes this layer wherever it lies; closing it twice does nothing. */
+  close = (result?: Result) => {
+    this.closeLayer(this);
+    this.settle(result);
+  };
+}

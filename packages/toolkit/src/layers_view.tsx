@@ -1,0 +1,65 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, Suspense, useEffect, useRef } from 'react';
+import type { Layer } from './layer';
+import { LayerBoundary } from './layer_boundary';
+import type { LayerStack } from './layer_stack';
+import css from './layers_view.module.css';
+import { LayerContext } from './page_scope';
+import { playTransition } from './transitions';
+
+type LayersViewProps = {
+  layers: LayerStack;
+  /** Shown in place of a page that could not be opened or broke; a tap on it tries again. */
+  broken: (retry: () => void) => ReactNode;
+};
+
+/** Draws the pages, dialogs and sheets that lie on the screen, and moves them in and out. */
+export const LayersView = observer(({ layers, broken }: LayersViewProps) => {
+  const { mounted, top } = layers;
+  return mounted.map((layer) => (
+    <LayerView
+      key={layer.id}
+      layer={layer}
+      layers={layers}
+      broken={broken}
+      isCovered={layers.isCovered(layer)}
+      isBelow={layer !== top}
+    />
+  ));
+});
+
+type LayerViewProps = LayersViewProps & { layer: Layer; isCovered: boolean; isBelow: boolean };
+
+const LayerView = observer(({ layer, layers, broken, isCovered, isBelow }: LayerViewProps) => {
+  const root = useRef<HTMLDivElement>(null);
+  const content = useRef<HTMLDivElement>(null);
+  const isPage = layer.kind === 'page';
+  const isLeaving = layer.phase === 'leaving';
+
+  useEffect(() => {
+    const direction = isLeaving ? 'out' : 'in';
+    const moves = [playTransition(content.current!, layer.transition, direction)];
+    if (!isPage) moves.push(playTransition(root.current!.firstElementChild!, 'fade', direction));
+    Promise.all(moves).then(() => (isLeaving ? layers.didLeave(layer) : layers.didEnter(layer)));
+  }, [layer, layers, isLeaving, isPage]);
+
+  return (
+    <div ref={root} className={css.layer} data-covered={isCovered || undefined} inert={isBelow}>
+      {!isPage && (
+        // biome-ignore lint/a11y: the back key closes the layer as well
+        <div
+          className={css.barrier}
+          style={{ backgroundColor: layer.barrierColor }}
+          onClick={() => layer.isDismissible && layer.close()}
+        />
+      )}
+      <div ref={content} className={css[layer.kind]} role={isPage ? undefined : 'dialog'}>
+        <LayerContext value={layer}>
+          <LayerBoundary broken={broken}>
+            <Suspense>{layer.render()}</Suspense>
+          </LayerBoundary>
+        </LayerContext>
+      </div>
+    </div>
+  );
+});

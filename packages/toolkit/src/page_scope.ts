@@ -1,0 +1,95 @@
+import { createContext, useContext } from 'react';
+import type { BackGuard, Layer } from './layer';
+import type { RouteParams } from './route_manager';
+
+/**
+ * What belongs to one open page and ends with it: its arguments, timers, requests, registrations.
+ * Two copies of one page have a scope each.
+ */
+export class PageScope {
+  private readonly abort = new AbortController();
+  private readonly disposers = new Set<() => void>();
+
+  constructor(
+    readonly name: string,
+    private readonly args: Record<string, unknown> = {},
+    private readonly layer?: Layer,
+  ) {}
+
+  /** The scope of the page whose controller is being made. */
+  private static making?: PageScope;
+
+  /** Runs `make` so that what it creates belongs to this page. */
+  make<T>(make: () => T): T {
+    const outer = PageScope.making;
+    PageScope.making = this;
+    try {
+      return make();
+    } finally {
+      PageScope.making = outer;
+    }
+  }
+
+  /** For controllers: the page they are being made for. */
+  static get current(): PageScope {
+    if (!PageScope.making) throw new Error('A controller is made by its page, or inside PageScope.make');
+    return PageScope.making;
+  }
+
+  /** Aborts when the page goes. */
+  get signal(): AbortSignal {
+    return this.abort.signal;
+  }
+
+  getArgument<Key extends keyof RouteParams>(key: Key): RouteParams[Key] | undefined {
+    return this.args[key] as RouteParams[Key] | undefined;
+  }
+
+  /** Runs `dispose` when the page goes, or when the returned function is called. */
+  own(dispose: () => void): () => void {
+    const end = () => {
+      if (this.disposers.delete(end)) dispose();
+    };
+    this.disposers.add(end);
+    return end;
+  }
+
+  after(milliseconds: number, run: () => void): () => void {
+    const timer = setTimeout(() => {
+      end();
+      run();
+    }, milliseconds);
+    const end = this.own(() => clearTimeout(timer));
+    return end;
+  }
+
+  every(milliseconds: number, run: () => void): () => void {
+    const timer = setInterval(run, milliseconds);
+    return this.own(() => clearInterval(timer));
+  }
+
+  /** Asks `guard` before the back key closes the page. */
+  guardBack(guard: BackGuard): () => void {
+    const guards = this.layer?.guards;
+    guards?.push(guard);
+    return this.own(() => guards?.splice(guards.indexOf(guard), 1));
+  }
+
+  /** Closes the page that this scope belongs to, with a result for whoever opened it. */
+  close(result?: unknown) {
+    this.layer?.close(result);
+  }
+
+  dispose() {
+    this.abort.abort();
+    for (const end of [...this.disposers]) end();
+  }
+}
+
+/** The layer on which a component is drawn. */
+export const LayerContext = createContext<Layer | undefined>(undefined);
+export const useLayer = () => useContext(LayerContext);
+
+/** The page in which a component is drawn. */
+export const PageScopeContext = createContext<PageScope | undefined>(undefined);
+export const usePageScope = () => useContext(PageScopeContext);

@@ -1,0 +1,116 @@
+import { type ComponentType, createElement } from 'react';
+import type { Layer } from './layer';
+import { LayerStack } from './layer_stack';
+import { lazyPage } from './lazy_page';
+import type { PageTransitionType } from './transitions';
+
+/** The app's pages with the arguments each one takes; filled in where the app declares its routes. */
+// biome-ignore lint/suspicious/noEmptyInterface: the app adds its pages to it
+export interface PageArguments {}
+
+/** Every argument a page can be given, by key; filled in where the app declares its routes. */
+// biome-ignore lint/suspicious/noEmptyInterface: the app adds its keys to it
+export interface RouteParams {}
+
+export type PageName = keyof PageArguments;
+
+/** Fetches a page's code, when it is first opened. */
+export type PageLoader = (name: string) => Promise<ComponentType>;
+
+/** An open page, dialog or sheet, as navigation sees it. */
+export type Route = Pick<Layer, 'id' | 'name' | 'arguments' | 'close' | 'closed'>;
+
+/**
+ * A side effect of navigation: statistics, popups, orientation. `previous` is the route that a push
+ * covers or a pop uncovers.
+ */
+export abstract class BaseRouteOption {
+  didPush(_route: Route, _previous?: Route): void {}
+  didPop(_route: Route, _previous?: Route): void {}
+  didReplace(_route: Route, _old?: Route): void {}
+}
+
+export type PushOptions = { isReplace?: boolean; type?: PageTransitionType };
+
+/** Opens and closes all pages, by name, and tells the route options. */
+export class RouteManager {
+  readonly layers = new LayerStack();
+  private loadPage: PageLoader = (name) => Promise.reject(new Error(`No pages yet, asked for ${name}`));
+  private options: readonly BaseRouteOption[] = [];
+  private rootPageName = '';
+  private defaultTransition: PageTransitionType = 'none';
+
+  constructor() {
+    this.layers.observer = {
+      didPush: (route, previous) => this.tell((option) => option.didPush(route, previous)),
+      didPop: (route, previous) => this.tell((option) => option.didPop(route, previous)),
+      didReplace: (route, old) => this.tell((option) => option.didReplace(route, old)),
+    };
+  }
+
+  init(settings: { loadPage: PageLoader; options: readonly BaseRouteOption[]; rootPageName: string }) {
+    this.loadPage = settings.loadPage;
+    this.options = settings.options;
+    this.rootPageName = settings.rootPageName;
+    this.defaultTransition = 'sysDefault';
+  }
+
+  get routes(): readonly Route[] {
+    return this.layers.open;
+  }
+
+  get currentRoute(): Route | undefined {
+    return this.routes.at(-1);
+  }
+
+  get previousRoute(): Route | undefined {
+    return this.routes.at(-2);
+  }
+
+  getRouteByIndex(index: number): Route | undefined {
+    return index < 0 ? undefined : this.routes[index];
+  }
+
+  /** Opens a page; the promise settles when it closes, with what it was closed with. */
+  pushPage<Name extends PageName>(
+    name: Name,
+    args?: PageArguments[Name],
+    { isReplace = false, type }: PushOptions = {},
+  ): Promise<unknown> {
+    const Page = lazyPage(name, this.loadPage);
+    Page.load().catch(() => undefined); // the page's own boundary tells of a failure
+    const layer = {
+      name,
+      arguments: { ...(args as Record<string, unknown>) },
+      transition: type ?? this.defaultTransition,
+    };
+    const render = () => createElement(Page);
+    return (isReplace ? this.layers.replaceTop(render, layer) : this.layers.show(render, layer)).closed;
+  }
+
+  /** Fetches a page's code ahead, so that it opens without a wait. */
+  preload(name: PageName) {
+    return lazyPage(name, this.loadPage).load();
+  }
+
+  /**
+   * Without a name closes the top route with a result; with one closes all above that page.
+   * The root page is never closed, whatever the name says.
+   */
+  pop(untilPage?: PageName, result?: unknown) {
+    const { routes, layers } = this;
+    if (routes.length < 2) return;
+    if (!untilPage) return this.currentRoute?.close(result);
+    const target = layers.open.findLast(({ name }) => name === untilPage || name === this.rootPageName);
+    layers.closeAbove(target ?? layers.open[0]);
+  }
+
+  private tell(what: (option: BaseRouteOption) => void) {
+    for (const option of this.options) what(option);
+  }
+}
+
+export const routeManager = new RouteManager();
+
+/** The one stack of pages, dialogs and sheets on the screen. */
+export const { layers } = routeManager;

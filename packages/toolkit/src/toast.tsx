@@ -1,0 +1,35 @@
+import { observable } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import css from './toast.module.css';
+
+type Toast = { id: number; text: string; look: 'centre' | 'plain' };
+
+const shown = observable.box<Toast | undefined>(undefined);
+let lastId = 0;
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+function show(text: string, look: Toast['look']) {
+  clearTimeout(timer);
+  shown.set({ id: ++lastId, text, look });
+  timer = setTimeout(() => shown.set(undefined), 2000);
+}
+
+/** The smaller toast of pages that report to the side of their content. */
+export const showToast = (text: string) => show(text, 'plain');
+
+/** The toast for short results and failures. */
+export const showCentreToast = (text: string) => show(text, 'centre');
+
+/** Draws the newest toast above everything else; the page below stays usable. */
+export const ToastView = observer(() => {
+  const toast = shown.get();
+  return (
+    <output className={css.host} aria-live="polite">
+      {toast?.text && (
+        <span key={toast.id} className={css[toast.look]}>
+          {toast.text}
+        </span>
+      )}
+    </output>
+  );
+});

@@ -1,0 +1,14 @@
+/** A length in design units, for styles written in code: the design is 750 units wide. */
+export const u = (amount: number) => `calc(${amount} * var(--u))`;
+
+/** A length or font size that follows the smaller of the screen's two sides. */
+export const r = (amount: number) => `calc(${amount} * var(--r))`;
+
+/** Design units as pixels of the phone frame, for gestures and measured layouts. */
+export const toPixels = (amount: number) => (amount * screenWidth()) / 750;
+
+/** The phone frame's size; on a phone that is the screen. */
+export const screenWidth = () => frame()?.clientWidth ?? 0;
+export const screenHeight = () => frame()?.clientHeight ?? 0;
+
+const frame = () => document.getElementById('app');
