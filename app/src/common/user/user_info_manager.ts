@@ -1,0 +1,73 @@
+import { SpManager } from '@atrio/cache';
+import { appInfo } from '@atrio/plugins';
+import { action, observable } from 'mobx';
+import { UserInfo } from './user_info';
+import { VersionCacheManager } from './version_cache_manager';
+
+export type UserRoleType = 'Visitor' | 'User' | 'Designer';
+
+SpManager.keepSecret('user_info_key');
+
+/** Who is using the app. Screens that read it follow each sign-in and sign-out. */
+class UserInfoManager {
+  @observable accessor userId = '';
+  @observable accessor regType = '';
+  @observable accessor mobile = '';
+  @observable accessor role: UserRoleType = 'Visitor';
+  /** The role before the last sign-out. */
+  previousRole: UserRoleType = 'Visitor';
+  /** The device's address for push messages; it stays when the user leaves. */
+  pushToken = '';
+
+  constructor() {
+    SpManager.whenReady(() => this.restore());
+  }
+
+  get token(): string {
+    return VersionCacheManager.accessToken;
+  }
+
+  /** Only the token counts: the profile may still be on its way. */
+  get isLogin(): boolean {
+    return this.token !== '';
+  }
+
+  /** The device id that the platform knows; a developer may set another. */
+  get imei(): string {
+    const custom = SpManager.getBool('customUserIsOpen') && SpManager.getString('customUserIMEI');
+    return custom || appInfo.fingerImei;
+  }
+
+  updateUserInfo(info: UserInfo): void {
+    SpManager.setString('user_info_key', JSON.stringify(info.toJson()));
+    this.setValue(info);
+  }
+
+  /** The first step of `signOut`, which is what others call. */
+  @action forget(): void {
+    this.previousRole = this.role;
+    this.role = 'Visitor';
+    this.userId = this.regType = this.mobile = '';
+    VersionCacheManager.deleteAccessToken();
+    SpManager.remove('user_info_key');
+  }
+
+  private restore(): void {
+    const stored = this.isLogin && SpManager.getString('user_info_key');
+    if (!stored) return;
+    try {
+      this.setValue(new UserInfo(JSON.parse(stored)));
+    } catch {
+      // An unreadable profile: still signed in, and the next load of the user brings it back.
+    }
+  }
+
+  @action private setValue({ userId, regType, mobile, role }: UserInfo): void {
+    this.userId = userId;
+    this.regType = regType;
+    this.mobile = mobile;
+    this.role = role === 'design' ? 'Designer' : 'User';
+  }
+}
+
+export const userInfoManager = new UserInfoManager();
