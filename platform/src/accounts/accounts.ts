@@ -1,0 +1,122 @@
+// Who may sign in, and with what. The world's users hold the rest.
+
+import { randomBytes, scryptSync } from 'node:crypto';
+import { ApiError, refuse } from '../core/api_error';
+import { perRun, type Run } from '../core/run';
+import { endSessionsOf } from '../core/sessions';
+import { isSameText } from '../core/signature';
+import type { OutsideAccount } from '../stand_in/outside_accounts';
+import { testAccounts } from '../test_settings';
+import type { User } from '../world';
+
+const MINUTE = 60_000;
+
+type Password = { salt: string; hash: string };
+const hashOf = (password: string, salt: string) =>
+  scryptSync(password, salt, 32, { N: 4096 }).toString('hex');
+
+const passwords = perRun(() => new Map<number, Password>());
+
+/** Lets the two ready-made users in with the contacts and passwords of the test settings. */
+export function openReadyAccounts(run: Run): void {
+  for (const { userID, mobile, email, password } of Object.values(testAccounts)) {
+    const user = run.world.users.find(({ id }) => id === userID);
+    if (!user) throw new Error(`The world has no user ${userID}`);
+    Object.assign(user, { mobile, email });
+    setPassword(run, user, password);
+  }
+}
+
+export function setPassword(run: Run, user: User, password: string): void {
+  const salt = randomBytes(16).toString('hex');
+  passwords(run).set(user.id, { salt, hash: hashOf(password, salt) });
+}
+
+/** Wrong passwords by account; too many in a row lock it for a while. */
+const wrongTries = perRun(() => new Map<string, { count: number; until: number }>());
+
+export function signInWithPassword(run: Run, username: string, password: string): User {
+  const tries = wrongTries(run).get(username) ?? { count: 0, until: 0 };
+  if (tries.until <= run.now()) tries.count = 0;
+  if (tries.count >= 10) throw new ApiError(429, '嘗試次數過多，請稍後再試');
+  const user = findAccount(run, username);
+  const known = user && passwords(run).get(user.id);
+  if (!known || !isSameText(known.hash, hashOf(password, known.salt))) {
+    wrongTries(run).set(username, { count: tries.count + 1, until: run.now() + 15 * MINUTE });
+    throw new ApiError(401, '帳號或密碼不正確');
+  }
+  wrongTries(run).delete(username);
+  return user;
+}
+
+export const isMobile = (text: string): boolean => /^09\d{8}$/.test(text);
+export const isEmail = (text: string): boolean => /^[^\s@]{1,64}@[^\s@]+\.[^\s@.]+$/.test(text);
+
+/** A mobile number or e-mail address in the one way it is kept. */
+export function readContact(text: string): string {
+  const contact = text.trim().toLowerCase();
+  return isMobile(contact) || isEmail(contact) ? contact : refuse('請輸入正確的行動電話或信箱');
+}
+
+/** The user who owns this mobile number or e-mail address. */
+export function findAccount(run: Run, contact: string): User | undefined {
+  return run.world.users.find((user) => contact && [user.mobile, user.email.toLowerCase()].includes(contact));
+}
+
+export function addUser(run: Run, details: Pick<User, 'registeredBy'> & Partial<User>): User {
+  const { users } = run.world;
+  const id = Math.max(10_000, ...users.map((user) => user.id)) + 1;
+  const user: User = {
+    id,
+    role: 'owner',
+    nickname: `新朋友${id}`,
+    avatar: '',
+    signature: '',
+    sex: 1,
+    regionId: 0,
+    mobile: '',
+    email: '',
+    isPushOpen: true,
+    hasAgreedToTerms: true,
+    likes: new Set(),
+    hidden: new Set(),
+    visits: [],
+    createdAt: run.now(),
+    ...details,
+  };
+  users.push(user);
+  return user;
+}
+
+/** Users by the outside account that they came with. */
+const outsideUsers = perRun(() => new Map<string, number>());
+
+/** Whoever signs in from outside for the first time becomes a user of ours. */
+export function findOutsideUser(run: Run, { provider, email, name }: OutsideAccount): User {
+  const key = `${provider}:${email}`;
+  const known = run.world.users.find((user) => user.id === outsideUsers(run).get(key));
+  if (known) return known;
+  // The address stays with the outside account: only a code sent to it could prove whose it is here.
+  const user = addUser(run, { registeredBy: provider, nickname: name.slice(0, 10) });
+  outsideUsers(run).set(key, user.id);
+  return user;
+}
+
+/** The user and all that is theirs. */
+export function deleteUser(run: Run, user: User): void {
+  const { world } = run;
+  const isKept = ({ userId }: { userId: number }) => userId !== user.id;
+  const key = `${user.id}`;
+  world.users = world.users.filter((other) => other !== user);
+  world.boards = world.boards.filter((board) => board.ownerId !== user.id);
+  for (const board of world.boards)
+    board.collaboratorIds = board.collaboratorIds.filter((id) => id !== user.id);
+  world.profiles = world.profiles.filter((profile) => profile.ownerKey !== key);
+  world.consultations = world.consultations.filter((consultation) => consultation.senderKey !== key);
+  world.chats = world.chats.filter((chat) => !chat.uids.includes(key));
+  world.comments = world.comments.filter(isKept);
+  world.notifications = world.notifications.filter(isKept);
+  world.suggestions = world.suggestions.filter(isKept);
+  passwords(run).delete(user.id);
+  endSessionsOf(run, user.id);
+}

@@ -1,0 +1,61 @@
+import type { IncomingHttpHeaders } from 'node:http';
+import type { User, World } from '../world';
+import { ApiError, notFound } from './api_error';
+import type { Fields } from './fields';
+import type { Run } from './run';
+import { sessionUser } from './sessions';
+
+/** One call of a client, as an endpoint sees it. */
+export class Call {
+  constructor(
+    readonly run: Run,
+    readonly path: string,
+    readonly fields: Fields,
+    readonly headers: IncomingHttpHeaders,
+    /** Where the client reaches this platform, without a "/" at the end. */
+    readonly origin: string,
+    readonly parameters: Record<string, string>,
+  ) {}
+
+  get world(): World {
+    return this.run.world;
+  }
+
+  /** A whole number in the path; what isn't one can't name anything. */
+  id(name: string): number {
+    const text = this.parameters[name];
+    return /^\d{1,15}$/.test(text) ? Number(text) : notFound();
+  }
+
+  get token(): string {
+    return /^Bearer (\S+)$/.exec(this.headers.authorization ?? '')?.[1] ?? '';
+  }
+
+  /** The signed-in user, if any. */
+  get user(): User | undefined {
+    const id = sessionUser(this.run, this.token);
+    return id === undefined ? undefined : this.world.users.find((user) => user.id === id);
+  }
+
+  /** The signed-in user; visitors are sent to the sign-in. */
+  get member(): User {
+    const { user } = this;
+    if (!user) throw new ApiError(401, '請先登入');
+    return user;
+  }
+
+  /** The id of the phone or browser, which keeps what a visitor makes. */
+  get device(): string {
+    return /(?:^| )imei\/(\S+)/.exec(this.userAgent)?.[1] ?? '';
+  }
+
+  /** Whose profiles and questions these are: a user's id, or the device of a visitor. */
+  get ownerKey(): string {
+    return this.user ? `${this.user.id}` : this.device;
+  }
+
+  /** Browsers don't let a page set its own `User-Agent`; it then comes under another name. */
+  get userAgent(): string {
+    return `${this.headers['x-client-user-agent'] ?? this.headers['user-agent'] ?? ''}`;
+  }
+}

@@ -1,0 +1,44 @@
+import type { IncomingMessage } from 'node:http';
+import { ApiError } from './api_error';
+import { groupPairs } from './fields';
+
+const MB = 1024 * 1024;
+const bodyLimit = { upload: 12 * MB, other: MB };
+
+/** The fields in a call's body. */
+export async function readBody(request: IncomingMessage): Promise<object> {
+  const type = request.headers['content-type'] ?? '';
+  const isUpload = type.startsWith('multipart/form-data');
+  const bytes = await readBytes(request, isUpload ? bodyLimit.upload : bodyLimit.other);
+  if (bytes.length === 0) return {};
+  try {
+    if (type.startsWith('application/json')) return Object(JSON.parse(bytes.toString()));
+    if (type.startsWith('application/x-www-form-urlencoded')) {
+      return groupPairs(new URLSearchParams(bytes.toString()));
+    }
+    if (isUpload) {
+      const form = await new Response(new Uint8Array(bytes), {
+        headers: { 'content-type': type },
+      }).formData();
+      return groupPairs(form);
+    }
+  } catch {
+    throw new ApiError(400, '請求格式不正確');
+  }
+  throw new ApiError(415, '不支援的請求格式');
+}
+
+async function readBytes(request: IncomingMessage, limit: number): Promise<Buffer> {
+  const chunks: Buffer[] = [];
+  let length = 0;
+  // Left early, the request must stay open: the refusal still has to reach the client.
+  for await (const chunk of request.iterator({ destroyOnReturn: false })) {
+    length += chunk.length;
+    if (length > limit) {
+      request.resume();
+      throw new ApiError(413, '上傳的內容太大了');
+    }
+    chunks.push(chunk);
+  }
+  return Buffer.concat(chunks);
+}

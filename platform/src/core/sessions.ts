@@ -1,0 +1,35 @@
+import { randomBytes } from 'node:crypto';
+import { perRun, type Run } from './run';
+
+const DAY = 86_400_000;
+const lifetime = 30 * DAY;
+
+type Session = { userID: number; endsAt: number };
+
+const sessions = perRun(() => new Map<string, Session>());
+
+/** The reply of every way to sign in. */
+export function startSession(run: Run, userID: number) {
+  const token = randomBytes(32).toString('base64url');
+  sessions(run).set(token, { userID, endsAt: run.now() + lifetime });
+  return {
+    token_type: 'Bearer',
+    expires_in: lifetime / 1000,
+    access_token: token,
+    refresh_token: '',
+  };
+}
+
+/** The id of the user whom the token stands for; nothing for an unknown or ended one. */
+export function sessionUser(run: Run, token: string): number | undefined {
+  const session = sessions(run).get(token);
+  return session && session.endsAt > run.now() ? session.userID : undefined;
+}
+
+export function endSession(run: Run, token: string): void {
+  sessions(run).delete(token);
+}
+
+export function endSessionsOf(run: Run, userID: number): void {
+  for (const [token, session] of sessions(run)) if (session.userID === userID) sessions(run).delete(token);
+}

@@ -1,0 +1,92 @@
+import { deleteUser, findAccount, isMobile, readContact, setPassword } from '../accounts/accounts';
+import { useCode } from '../accounts/one_time_codes';
+import { ApiError, refuse } from '../core/api_error';
+import { get, patch, remove } from '../core/endpoint';
+import { perRun } from '../core/run';
+import { type Kind, optionName, type User } from '../world';
+
+/** Numbers of other accounts that a user has proved to hold, and may therefore take over. */
+const provenNumbers = perRun(() => new WeakMap<User, string>());
+
+export const accountEndpoints = [
+  get('v1/user', ({ member, world }) => ({
+    user_id: `${member.id}`,
+    avatar: member.avatar,
+    signature: member.signature,
+    nickname: member.nickname,
+    sex: member.sex,
+    region_id: member.regionId,
+    region_cn: optionName(world.options.region, member.regionId),
+    mobile: member.mobile,
+    reg_type: member.registeredBy,
+    role: roleOf(member),
+    email: member.email,
+  })),
+
+  patch('v1/user/bind_mobile', ({ run, member, fields }) => {
+    const mobile = fields.text('mobile');
+    if (!isMobile(mobile)) refuse('請輸入正確的行動電話');
+    useCode(run, 'bind_mobile', fields.text('code'), mobile);
+    const owner = findAccount(run, mobile);
+    if (owner && owner !== member) {
+      provenNumbers(run).set(member, mobile);
+      throw new ApiError(400, '此電話已綁定其他帳號');
+    }
+    member.mobile = mobile;
+  }),
+
+  patch('v1/user/unbind_mobile', ({ run, member, fields }) => {
+    const mobile = fields.text('mobile');
+    if (!mobile || provenNumbers(run).get(member) !== mobile) refuse('請先驗證此電話');
+    provenNumbers(run).delete(member);
+    const owner = findAccount(run, mobile);
+    if (owner) owner.mobile = '';
+    member.mobile = mobile;
+  }),
+
+  patch('v1/user/reset_password', ({ run, member, fields }) => {
+    const account = readContact(fields.text('account'));
+    const password = fields.text('password');
+    if (findAccount(run, account) !== member) refuse('請輸入此帳號綁定的行動電話或信箱');
+    if (password.length < 6 || password.length > 30) refuse('密碼須為 6 至 30 個字元');
+    if (password !== fields.text('password_confirmation')) refuse('兩次輸入的密碼不一致');
+    useCode(run, 'find_pwd', fields.text('code'), account);
+    setPassword(run, member, password);
+  }),
+
+  remove('v1/user/logout_account', ({ run, member, fields }) => {
+    const contacts = [member.mobile, member.email.toLowerCase()].filter(Boolean);
+    if (contacts.length > 0) useCode(run, 'logout_account', fields.text('code'), ...contacts);
+    deleteUser(run, member);
+  }),
+
+  // Arrives after the sign-out too; the outside service has done the work by then.
+  get('api/app/v1/user/permissionRecord', () => undefined),
+
+  get('v1/app_usercenter_index', ({ member, world }) => {
+    const boards = world.boards.filter((board) => board.ownerId === member.id);
+    const collected = boards.flatMap((board) => board.items);
+    const count = (kind: Kind) => collected.filter((item) => item.kind === kind).length;
+    return {
+      data: {
+        user_id: member.id,
+        avatar: member.avatar,
+        uname: member.nickname,
+        signature: member.signature,
+        role: roleOf(member),
+        reg_type: member.registeredBy,
+        is_open_push: member.isPushOpen ? 1 : 0,
+        album_num: boards.length,
+        browse_num: member.visits.length,
+        collect_num: collected.length,
+        article_collect_num: count('article'),
+        topic_collect_num: count('topic'),
+        video_collect_num: count('video'),
+        company_collect_num: count('company'),
+        work_collect_num: count('work'),
+      },
+    };
+  }),
+];
+
+const roleOf = (user: User) => (user.role === 'designer' ? 'design' : 'designOwner');

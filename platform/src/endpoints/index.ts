@@ -1,0 +1,22 @@
+import { accountEndpoints } from './account';
+import { configurationEndpoints } from './configuration';
+import { pictureEndpoints } from './pictures';
+import { profileEndpoints } from './profiles';
+import { reactionEndpoints } from './reactions';
+import { signInEndpoints } from './sign_in';
+import { startUpEndpoints } from './start_up';
+import { statisticsEndpoints } from './statistics';
+import { unreadEndpoints } from './unread';
+
+/** All that the platform answers: one file for each area. */
+export const endpoints = [
+  ...accountEndpoints,
+  ...configurationEndpoints,
+  ...pictureEndpoints,
+  ...profileEndpoints,
+  ...reactionEndpoints,
+  ...signInEndpoints,
+  ...startUpEndpoints,
+  ...statisticsEndpoints,
+  ...unreadEndpoints,
+];

@@ -1,0 +1,46 @@
+import { notFound, refuse } from '../core/api_error';
+import { FileReply, get, post } from '../core/endpoint';
+import { perRun } from '../core/run';
+import { drawPicture } from '../pictures';
+
+const caching = { 'cache-control': 'public, max-age=3600' };
+// A picture opened by itself is a document: it must not run or load anything.
+const harmless = { 'content-security-policy': "default-src 'none'; style-src 'unsafe-inline'" };
+
+type Upload = { type: string; bytes: Uint8Array; uploadedBy: number };
+
+/** Pictures that users sent, by id; the oldest go when there are too many. */
+const uploads = perRun(() => new Map<number, Upload>());
+const capacity = 300;
+
+export const pictureEndpoints = [
+  get('pictures/*', ({ path }) => {
+    const picture = drawPicture(`/${path}`) ?? notFound();
+    return new FileReply(picture.type, picture.body, { ...caching, ...harmless });
+  }),
+
+  post('api/images', async ({ run, member, fields }) => {
+    const bytes = new Uint8Array((await fields.file('image')?.arrayBuffer()) ?? refuse('請選擇圖片'));
+    const type = pictureType(bytes) ?? refuse('只支援 JPG、PNG、GIF 和 WebP 圖片');
+    const kept = uploads(run);
+    const id = ([...kept.keys()].at(-1) ?? 900_000) + 1;
+    kept.set(id, { type, bytes, uploadedBy: member.id });
+    if (kept.size > capacity) kept.delete(kept.keys().next().value!);
+    return { id: `${id}`, url: `/uploads/${id}` };
+  }),
+
+  get('uploads/:id', (call) => {
+    const upload = uploads(call.run).get(call.id('id')) ?? notFound();
+    return new FileReply(upload.type, upload.bytes, { ...caching, ...harmless });
+  }),
+];
+
+/** The type by what the file really holds; its name and stated type may say anything. */
+function pictureType(bytes: Uint8Array): string | undefined {
+  const start = Buffer.from(bytes.subarray(0, 12)).toString('latin1');
+  if (start.startsWith('\xff\xd8\xff')) return 'image/jpeg';
+  if (start.startsWith('\x89PNG\r\n\x1a\n')) return 'image/png';
+  if (/^GIF8[79]a/.test(start)) return 'image/gif';
+  if (/^RIFF.{4}WEBP/s.test(start)) return 'image/webp';
+  return undefined;
+}

@@ -1,0 +1,54 @@
+import type { Call } from '../core/call';
+import { get } from '../core/endpoint';
+import { perRun } from '../core/run';
+
+const DAY = 86_400_000;
+
+type Stream = 'comments' | 'pushes' | 'notifications';
+
+/** When somebody last looked at a list of messages. */
+const lastLooks = perRun(() => new Map<string, number>());
+
+export function markSeen({ run, ownerKey }: Call, stream: Stream): void {
+  lastLooks(run).set(`${stream} ${ownerKey}`, run.now());
+}
+
+export const unreadEndpoints = [
+  get('api/user/notifications/stats', (call) => {
+    const { run, world, user, ownerKey } = call;
+    const since = (stream: Stream) => lastLooks(run).get(`${stream} ${ownerKey}`) ?? world.now - 3 * DAY;
+
+    const ownComments = new Set(
+      world.comments.filter((item) => item.userId === user?.id).map(({ id }) => id),
+    );
+    const comments = world.comments.filter(
+      (item) =>
+        ownComments.has(item.answeredId) && item.userId !== user?.id && item.createdAt > since('comments'),
+    ).length;
+    const pushes = world.pushes.filter((item) => item.sentAt > since('pushes')).length;
+    const notifications = world.notifications.filter(
+      (item) => item.userId === user?.id && item.createdAt > since('notifications'),
+    ).length;
+    const chats = world.chats
+      .filter((chat) => chat.uids.includes(ownerKey))
+      .flatMap((chat) => chat.messages)
+      .filter((message) => message.to === ownerKey && !message.isRead).length;
+    const isCompany = user?.role === 'designer' && call.fields.text('type') === 'company';
+    const consultations = isCompany
+      ? world.consultations.filter((item) => item.companyId === user.companyId && !item.isRead).length
+      : 0;
+    const suggestions = world.suggestions.filter(
+      (item) => item.userId === user?.id && item.reply && !item.isReplyRead,
+    ).length;
+
+    return {
+      unread_notification_count: comments + pushes + notifications + chats + consultations,
+      unread_comment_notification_count: comments,
+      unread_push_notification_count: pushes,
+      unread_im_notification_count: chats,
+      unreply_messages_count: consultations,
+      unread_message_notifications: notifications,
+      suggestions_new_reply_count: suggestions,
+    };
+  }),
+];

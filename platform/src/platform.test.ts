@@ -1,0 +1,210 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { createPlatform } from './platform';
+import { SignedClient, signedHeaders } from './signed_client';
+import { testAccounts } from './test_settings';
+
+const { homeOwner, designer } = testAccounts;
+const MINUTE = 60_000;
+
+let now: number;
+const platform = createPlatform({ now: () => now, say: () => undefined });
+let server: Awaited<ReturnType<typeof platform.listen>>;
+let client: SignedClient;
+
+beforeAll(async () => {
+  now = Date.now();
+  server = await platform.listen();
+});
+afterAll(() => server.close());
+beforeEach(async () => {
+  now = Date.now();
+  await fetch(`${server.address}/_stand_in/reset`, { method: 'POST' });
+  client = new SignedClient(server.address);
+});
+
+const askForCode = (username: string, type = 'login') =>
+  client.call('v1/codes', { form: { username, type, medium: username.includes('@') ? 'email' : 'sms' } });
+const lastCode = async () => (await client.call('_stand_in/codes')).body[0].code;
+const signIn = async (fields: Record<string, string>) => {
+  const answer = await client.call('v1/authorizations', { form: { password: '', code: '', ...fields } });
+  if (answer.status === 200) client.token = answer.body.access_token;
+  return answer;
+};
+const signInOwner = () =>
+  signIn({ username: homeOwner.mobile, password: homeOwner.password, login_type: 'password' });
+
+test('a visitor joins with a code, which works once, and signs out', async () => {
+  const username = '0955123123';
+  expect((await askForCode(username)).status).toBe(204);
+  const code = await lastCode();
+  const wrong = await signIn({
+    username,
+    login_type: 'sms_code',
+    code: code === '000000' ? '000001' : '000000',
+  });
+  expect(wrong).toMatchObject({ status: 422, body: { message: '驗證碼不正確', status_code: 422 } });
+  expect((await signIn({ username, login_type: 'sms_code', code })).status).toBe(200);
+  expect((await client.call('v1/user')).body).toMatchObject({ mobile: username, reg_type: 'mobile' });
+  expect((await signIn({ username, login_type: 'sms_code', code })).status).toBe(422);
+
+  await client.call('v1/authorizations/current', { method: 'DELETE' });
+  expect(await client.call('v1/user')).toMatchObject({ status: 401, body: { message: '請先登入' } });
+});
+
+test('codes are limited: one a minute, ten minutes of life, five tries', async () => {
+  const username = homeOwner.mobile;
+  await askForCode(username);
+  expect((await askForCode(username)).status).toBe(429);
+  const late = await lastCode();
+  now += 10 * MINUTE;
+  expect((await signIn({ username, login_type: 'sms_code', code: late })).status).toBe(422);
+
+  expect((await askForCode(username)).status).toBe(204);
+  const code = await lastCode();
+  for (let tries = 0; tries < 5; tries++) await signIn({ username, login_type: 'sms_code', code: 'wrong' });
+  expect((await signIn({ username, login_type: 'sms_code', code })).status).toBe(422);
+});
+
+test('passwords let in both kinds of account, and nobody else', async () => {
+  expect((await signInOwner()).status).toBe(200);
+  expect((await client.call('v1/user')).body).toMatchObject({
+    user_id: `${homeOwner.userID}`,
+    role: 'designOwner',
+  });
+  const username = designer.email;
+  expect((await signIn({ username, password: designer.password, login_type: 'password' })).status).toBe(200);
+  expect((await client.call('v1/user')).body.role).toBe('design');
+  expect((await signIn({ username, password: homeOwner.password, login_type: 'password' })).status).toBe(401);
+});
+
+test('an outside account comes in only with a token that the sign-in page gave', async () => {
+  const path = 'v1/socials/google/authorizations';
+  expect((await client.call(path, { form: { access_token: 'made up' } })).status).toBe(401);
+  const page = await client.call('_stand_in/sign_in/google', {
+    form: { name: '林</script>', email: 'lin@example.com' },
+  });
+  const access_token = /"token":"([\w-]+)"/.exec(page.body)?.[1] ?? '';
+  expect((await client.call('v1/socials/facebook/authorizations', { form: { access_token } })).status).toBe(
+    401,
+  );
+  const { body } = await client.call(path, { form: { access_token } });
+  client.token = body.access_token;
+  expect((await client.call('v1/user')).body).toMatchObject({
+    reg_type: 'google',
+    nickname: '林</script>',
+    mobile: '',
+  });
+});
+
+test("another account's number is taken over only after proving to hold it", async () => {
+  await askForCode('0955123123');
+  await signIn({ username: '0955123123', login_type: 'sms_code', code: await lastCode() });
+  const take = () => client.call(`v1/user/unbind_mobile?mobile=${homeOwner.mobile}`, { method: 'PATCH' });
+  expect((await take()).status).toBe(422);
+  await askForCode(homeOwner.mobile, 'bind_mobile');
+  const query = `mobile=${homeOwner.mobile}&code=${await lastCode()}`;
+  expect((await client.call(`v1/user/bind_mobile?${query}`, { method: 'PATCH' })).status).toBe(400);
+  expect((await take()).status).toBe(204);
+  expect((await client.call('v1/user')).body.mobile).toBe(homeOwner.mobile);
+});
+
+test('a deleted account is gone, and its sign-out still succeeds', async () => {
+  await signInOwner();
+  expect((await client.call('v1/user/logout_account', { method: 'DELETE' })).status).toBe(422);
+  await askForCode(homeOwner.mobile, 'logout_account');
+  const path = `v1/user/logout_account?code=${await lastCode()}`;
+  expect((await client.call(path, { method: 'DELETE' })).status).toBe(204);
+  expect((await client.call('v1/authorizations/current', { method: 'DELETE' })).status).toBe(204);
+  expect((await signInOwner()).status).toBe(401);
+});
+
+test('a like counts once, however often it is sent', async () => {
+  const work = platform.run.world.works[0];
+  const before = work.favorCount;
+  const like = (action_type: string) =>
+    client.call('api/favors', { form: { action_type, source_type: 'work', source_id: `${work.id}` } });
+  expect((await like('1')).status).toBe(401);
+  await signInOwner();
+  await like('1');
+  await like('1');
+  expect(work.favorCount).toBe(before + 1);
+  await like('0');
+  expect(work.favorCount).toBe(before);
+});
+
+test("a visitor's decoration profiles follow into the account", async () => {
+  const profile = { region_id: '1', size: '32', room: '3', budget_value: '150', call_time: '1,3,9' };
+  await client.call('api/newUserProfiles', { json: profile });
+  const { body } = await client.call('api/newUserProfiles');
+  expect(body.data).toMatchObject([{ size: 32, budget_value: 150, call_time: '1,3' }]);
+  const { id } = body.data[0];
+
+  const stranger = new SignedClient(server.address, 'other-device');
+  const change = { method: 'PUT', json: { size: '1' } };
+  expect((await stranger.call(`api/newUserProfiles/${id}`, change)).status).toBe(404);
+
+  await signInOwner();
+  await client.call('api/newUserProfilesSync', { method: 'POST' });
+  const own = (await client.call('api/newUserProfiles')).body.data.map((item: { id: number }) => item.id);
+  expect(own).toContain(id);
+});
+
+test('uploads are served with the type they really have', async () => {
+  const upload = (text: string) => {
+    const form = new FormData();
+    form.set('type', 'avatar');
+    form.set('image', new Blob([Buffer.from(text, 'latin1')], { type: 'image/jpeg' }), 'upload.jpg');
+    return client.call('api/images', { form });
+  };
+  expect((await upload('\xff\xd8\xff photo')).status).toBe(401);
+  await signInOwner();
+  expect((await upload('<svg onload="alert(1)"/>')).status).toBe(422);
+  const { body } = await upload('\x89PNG\r\n\x1a\n photo');
+  expect(body.url).toBe(`${server.address}/uploads/${body.id}`);
+  const picture = await fetch(body.url);
+  expect(picture.headers.get('content-type')).toBe('image/png');
+  expect(picture.headers.get('access-control-allow-origin')).toBe('*');
+});
+
+test.each([
+  ['unsigned', () => ({ sign: '' }), 403],
+  ['signed with another key', () => signedHeaders(new Date(), 'f'.repeat(32)), 403],
+  ['two days old', () => signedHeaders(new Date(Date.now() - 48 * 60 * MINUTE)), 403],
+  ['stamped with the time in Taiwan', () => signedHeaders(new Date(Date.now() + 8 * 60 * MINUTE)), 200],
+])('a call that is %s', async (_, headers, status) => {
+  expect((await client.call('api/current_time', { headers: headers() })).status).toBe(status);
+});
+
+test('a signed call passes only once', async () => {
+  const headers = signedHeaders();
+  expect((await client.call('api/current_time', { headers })).status).toBe(200);
+  expect((await client.call('api/current_time', { headers })).status).toBe(403);
+});
+
+test('answers come late, failing, as nonsense or not at all when a test orders it', async () => {
+  const order = (fields: object) =>
+    client.call('_stand_in/orders', { json: { path: 'v1/index_geo', ...fields } });
+  const ask = () => client.call('/v1/index_geo');
+  await order({ status: 502, body: { message: '忙線中' } });
+  await order({ body: '<html>' });
+  await order({ isCut: true });
+  await order({ delay: 120 });
+  expect(await ask()).toMatchObject({ status: 502, body: { message: '忙線中' } });
+  expect(await ask()).toMatchObject({ status: 200, body: '<html>' });
+  await expect(ask()).rejects.toThrow();
+  const start = performance.now();
+  expect((await ask()).body.region_tree[0].children.length).toBeGreaterThan(0);
+  expect(performance.now() - start).toBeGreaterThan(100);
+  expect((await client.call('_stand_in/orders')).body).toEqual([]);
+});
+
+test('what the platform does not know', async () => {
+  expect(await client.call('hyperf/nothing')).toMatchObject({ status: 404, body: { code: 404 } });
+  const passedOn = await new Promise((resolve) => {
+    const request = { url: '/index.html', method: 'GET', headers: {} };
+    platform.handle(request as never, {} as never, () => resolve('passed on'));
+  });
+  expect(passedOn).toBe('passed on');
+  const foreign = { 'sec-fetch-site': 'cross-site' };
+  expect((await fetch(`${server.address}/_stand_in/codes`, { headers: foreign })).status).toBe(403);
+});

@@ -1,0 +1,153 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { setTimeout as sleep } from 'node:timers/promises';
+import { openReadyAccounts } from './accounts/accounts';
+import { ApiError } from './core/api_error';
+import { Call } from './core/call';
+import { endpointFinder } from './core/endpoint';
+import { Fields, groupPairs } from './core/fields';
+import { readBody } from './core/read_body';
+import type { Run } from './core/run';
+import { sendReply } from './core/send_reply';
+import { checkSignature } from './core/signature';
+import { endpoints } from './endpoints';
+import { standInEndpoints } from './stand_in';
+import { isWholeAnswer, takeOrder } from './stand_in/orders';
+import { testSigningKey } from './test_settings';
+import { createWorld } from './world';
+
+export type PlatformOptions = {
+  signingKey?: string;
+  /** The same seed gives the same world. */
+  seed?: number;
+  now?: () => number;
+  say?: (line: string) => void;
+};
+
+export interface Platform {
+  /** Answers what is addressed to the platform and leaves the rest to `next`; fits node:http and connect. */
+  handle(request: IncomingMessage, response: ServerResponse, next?: () => void): void;
+  /** Serves the platform alone. Port 0 takes a free one. */
+  listen(port?: number): Promise<{ address: string; close(): Promise<void> }>;
+  /** The current run, for whoever shares the process. */
+  readonly run: Run;
+}
+
+const signedAreas = /^(?:api|v1|hyperf)\//;
+const openAreas = /^(?:pictures|uploads)\//;
+const standInArea = /^_stand_in\//;
+
+const findEndpoint = endpointFinder([...endpoints, ...standInEndpoints]);
+
+export function createPlatform(options: PlatformOptions = {}): Platform {
+  const { signingKey = testSigningKey, seed, now = Date.now, say = console.info } = options;
+  const restart = () => {
+    run = { world: createWorld(seed, now()), signingKey, now, say, restart };
+    openReadyAccounts(run);
+  };
+  let run: Run;
+  restart();
+
+  async function respond(request: IncomingMessage, response: ServerResponse, path: string, query: string) {
+    const { method = 'GET' } = request;
+    const origin = publicOrigin(request);
+    if (!standInArea.test(path)) {
+      response.setHeader('access-control-allow-origin', '*');
+      if (method === 'OPTIONS') return answerPreflight(request, response);
+    }
+    const order = takeOrder(run, method, path);
+    let status = order?.status ?? 200;
+    let reply: unknown;
+    try {
+      reply = order && isWholeAnswer(order) ? order.body : await answer(request, method, path, query, origin);
+    } catch (error) {
+      if (request.socket.destroyed) return;
+      const known = error instanceof ApiError ? error : undefined;
+      if (!known) console.error(`${method} /${path}`, error);
+      status = known?.status ?? 500;
+      reply = errorReply(path, status, known?.message ?? '伺服器發生錯誤，請稍後再試');
+    }
+    if (order?.delay) await sleep(order.delay, undefined, { ref: false });
+    await sendReply(request, response, reply, { status, origin, isCut: order?.isCut });
+  }
+
+  async function answer(
+    request: IncomingMessage,
+    method: string,
+    path: string,
+    query: string,
+    origin: string,
+  ) {
+    if (standInArea.test(path)) refuseForeignPages(request);
+    if (signedAreas.test(path)) checkSignature(run, request.headers);
+    const found = findEndpoint(method === 'HEAD' ? 'GET' : method, path);
+    if (!found) throw new ApiError(404, '找不到這項服務');
+    const fields = new Fields({ ...groupPairs(new URLSearchParams(query)), ...(await readBody(request)) });
+    return found.endpoint.answer(new Call(run, path, fields, request.headers, origin, found.parameters));
+  }
+
+  const handle: Platform['handle'] = (request, response, next) => {
+    // A base address that ends with "/" and a path that starts with one give two.
+    const [address, query = ''] = (request.url ?? '').replace(/^\/+/, '').split(/\?(.*)/s);
+    if (![signedAreas, openAreas, standInArea].some((area) => area.test(address))) {
+      if (next) next();
+      else response.writeHead(404).end();
+      return;
+    }
+    respond(request, response, address, query).catch((error) => {
+      console.error(`${request.method} /${address}`, error);
+      response.destroy();
+    });
+  };
+
+  return {
+    handle,
+    get run() {
+      return run;
+    },
+    async listen(port = 0) {
+      const server = createServer((request, response) => handle(request, response));
+      await new Promise<void>((resolve, reject) =>
+        server.once('error', reject).listen(port, '127.0.0.1', resolve),
+      );
+      return {
+        address: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
+        close: () =>
+          new Promise((resolve) => {
+            server.close(() => resolve());
+            server.closeAllConnections();
+          }),
+      };
+    },
+  };
+}
+
+/** One family of paths names the status of an error otherwise. */
+function errorReply(path: string, status: number, message: string) {
+  return path.startsWith('hyperf/') ? { message, code: status } : { message, status_code: status };
+}
+
+/** Lets pages of other origins, such as the packed phone app, call with all their headers. */
+function answerPreflight(request: IncomingMessage, response: ServerResponse): void {
+  response
+    .writeHead(204, {
+      'access-control-allow-methods': 'GET, POST, PUT, PATCH, DELETE',
+      'access-control-allow-headers': `${request.headers['access-control-request-headers'] ?? ''}`,
+      'access-control-max-age': '7200',
+    })
+    .end();
+}
+
+/** The stand-in's own controls show one-time codes and reset the world: no other site's page may use them. */
+function refuseForeignPages(request: IncomingMessage): void {
+  const site = request.headers['sec-fetch-site'] ?? 'none';
+  if (site !== 'same-origin' && site !== 'none') throw new ApiError(403, '只接受同一網站的請求');
+}
+
+/** The platform's own address as the client sees it, also behind a proxy that speaks https for us. */
+function publicOrigin({ headers }: IncomingMessage): string {
+  const { referer = '', host = '' } = headers;
+  if (headers['sec-fetch-site'] === 'same-origin' && URL.canParse(referer)) return new URL(referer).origin;
+  const scheme = headers['x-forwarded-proto'] === 'https' ? 'https' : 'http';
+  return /^[\w.:[\]-]+$/.test(host) ? `${scheme}://${host}` : '';
+}
