@@ -1,4 +1,12 @@
+export { urlOf } from './addressing';
+export * from './api_request';
+export { cancelLayer, cancelTokenPool } from './cancel_layer';
 export * from './fields';
-export * from './json';
-export * from './model';
-export * from './readers';
+export { type FormCall, FormClient } from './form_client';
+export { type Call, HttpRequest, type HttpRequestSetting, type RequestOptions } from './http_request';
+export { isJsonMap, type JsonMap } from './json';
+export { type JsonCall, JsonClient } from './json_client';
+export { maskSecrets } from './mask_secrets';
+export { Model, type ModelClass } from './model';
+export { loose, type Readers, strict, toList, toMap } from './readers';
+export { retryLayer } from './retry_layer';

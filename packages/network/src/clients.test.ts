@@ -1,0 +1,255 @@
+import { createServer, type RequestListener, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { type DrivenClock, driveClock } from '@atrio/basics';
+import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { type ApiRequest, type FailureKind, RequestFailure, type Send } from './api_request';
+import { cancelLayer, cancelTokenPool } from './cancel_layer';
+import { FormClient } from './form_client';
+import type { HttpRequestSetting } from './http_request';
+import { JsonClient } from './json_client';
+import { retryLayer } from './retry_layer';
+
+const setting: HttpRequestSetting = {
+  baseUrl: 'https://homes.test/',
+  receiveTimeout: 15,
+  layers: [cancelLayer, retryLayer],
+};
+
+let time: DrivenClock;
+let sent: ApiRequest[];
+let events: unknown[];
+
+beforeEach(() => {
+  time = driveClock();
+  sent = [];
+  events = [];
+});
+afterEach(() => time.release());
+
+const answer =
+  (data?: unknown): Send =>
+  async (request) => ({ request, status: 200, headers: new Headers(), data });
+
+const fail =
+  (kind: FailureKind, status?: number, data?: unknown): Send =>
+  async (request) => {
+    const response = status ? { request, status, headers: new Headers(), data } : undefined;
+    throw new RequestFailure(kind, request, { response });
+  };
+
+/** Answers one call after the other; the last answer holds for all further calls. */
+function talkingTo<Client extends FormClient | JsonClient>(client: Client, ...answers: Send[]): Client {
+  client.transport = (request) => {
+    sent.push(request);
+    return (answers.length > 1 ? answers.shift()! : answers[0]!)(request);
+  };
+  return client;
+}
+
+const formCallbacks = {
+  commonCallBack: () => events.push('common'),
+  callBack: (reply: unknown) => events.push(reply),
+  errorCallBack: (_: unknown, status: number) => events.push(status),
+};
+const jsonCallbacks = {
+  onCommon: () => events.push('common'),
+  onSuccess: (reply: unknown) => events.push(reply),
+  onFailed: (status: unknown) => events.push(status),
+};
+
+describe('results', () => {
+  it.each([
+    [{ a: 1 }, { a: 1 }],
+    [undefined, {}],
+    [null, {}],
+    [[1, 2], { result: [1, 2] }],
+    ['text', { result: 'text' }],
+    [false, { result: false }],
+  ])('the body %j reaches callers as %j, after the common callback', async (body, map) => {
+    expect(await talkingTo(new FormClient(setting), answer(body)).get('a', formCallbacks)).toEqual(map);
+    expect(await talkingTo(new JsonClient(setting), answer(body)).get('a', jsonCallbacks)).toEqual(map);
+    expect(events).toEqual(['common', map, 'common', map]);
+  });
+
+  it('tells failures, and settles with what the platform said', async () => {
+    const refusal = fail('status', 422, { message: '驗證碼錯誤' });
+    expect(await talkingTo(new FormClient(setting), refusal).post('a', formCallbacks)).toEqual({
+      message: '驗證碼錯誤',
+    });
+    const form = talkingTo(new FormClient(setting), fail('connection')).get('a', formCallbacks);
+    const json = talkingTo(new JsonClient(setting), fail('connection')).get('a', jsonCallbacks);
+    await time.advance(7000);
+    expect([await form, await json]).toEqual([{}, {}]);
+    expect(events).toEqual(['common', 422, 'common', 0, 'common', undefined]);
+  });
+
+  it('leaves an error thrown by a callback to the caller', async () => {
+    const oops = () => {
+      throw new Error('oops');
+    };
+    const call = talkingTo(new FormClient(setting), answer()).get('a', { ...formCallbacks, callBack: oops });
+    await expect(call).rejects.toThrow('oops');
+    expect(events).toEqual(['common']);
+  });
+
+  it('refuses a call without its id before sending it', async () => {
+    await talkingTo(new FormClient(setting), answer()).get('v1/works/:id', {
+      params: { id: '' },
+      ...formCallbacks,
+    });
+    expect(sent).toEqual([]);
+    expect(events).toEqual(['common', 0]);
+  });
+});
+
+it('places parameters where each client has them', async () => {
+  const form = talkingTo(new FormClient(setting), answer());
+  const json = talkingTo(new JsonClient(setting), answer());
+  const params = { a: 1 };
+  for (const client of [form, json])
+    for (const method of ['get', 'post', 'put', 'patch', 'delete'] as const)
+      await client[method]('x', { params });
+  const places = sent.map(({ method, query, body }) => [method, query, body]);
+  expect(places).toEqual([
+    ['GET', params, undefined],
+    ['POST', {}, params],
+    ['PUT', params, undefined],
+    ['PATCH', params, undefined],
+    ['DELETE', params, undefined],
+    ['GET', params, undefined],
+    ['POST', {}, params],
+    ['PUT', {}, params],
+    ['PATCH', params, undefined],
+    ['DELETE', {}, params],
+  ]);
+});
+
+describe('retry', () => {
+  it('waits 1, 2 and 4 seconds before it gives up', async () => {
+    const call = talkingTo(new FormClient(setting), fail('status', 502)).get('a', formCallbacks);
+    const counts: number[] = [];
+    for (const wait of [0, 999, 1, 1999, 1, 3999, 1, 60_000]) {
+      await time.advance(wait);
+      counts.push(sent.length);
+    }
+    expect(counts).toEqual([1, 1, 2, 2, 3, 3, 4, 4]);
+    await call;
+    expect(events).toEqual(['common', 502]);
+  });
+
+  it.each<[string, Send, 'get' | 'post', number]>([
+    ['a gateway', fail('status', 599), 'post', 2],
+    ['a server error', fail('status', 503), 'get', 1],
+    ['a late answer', fail('timeout'), 'get', 2],
+    ['a late answer to a POST, which may have been carried out', fail('timeout'), 'post', 1],
+    ['a POST answered with nonsense', fail('unreadable'), 'post', 1],
+    ['a POST that never arrived', fail('connection'), 'post', 2],
+  ])('%s', async (_, failure, method, count) => {
+    const call = talkingTo(new JsonClient(setting), failure, answer('ok'))[method]('a', jsonCallbacks);
+    await time.advance(1000);
+    await call;
+    expect(sent).toHaveLength(count);
+  });
+
+  it('leaves a call alone that asks for it', async () => {
+    const client = talkingTo(new FormClient(setting), fail('connection'));
+    await client.get('a', { options: { noRetry: true } });
+    expect(sent).toHaveLength(1);
+  });
+});
+
+describe('cancelling', () => {
+  const page = {};
+  const scope = new AbortController();
+
+  it.each<[string, object, () => void]>([
+    ['by the owner', page, () => cancelTokenPool.cancel(page)],
+    ['by a signal', scope.signal, () => scope.abort()],
+  ])('%s settles without a callback, also between two tries', async (_, owner, cancel) => {
+    const pending: Send = () =>
+      new Promise((resolve) => setTimeout(() => resolve(answer('late')(sent[0]!)), 20));
+    const form = talkingTo(new FormClient(setting), pending).get('a', { bind: owner, ...formCallbacks });
+    const json = talkingTo(new JsonClient(setting), fail('connection')).get('a', {
+      bind: owner,
+      ...jsonCallbacks,
+    });
+    await time.advance(10);
+    cancel();
+    expect(await Promise.all([form, json])).toEqual([{}, {}]);
+    expect(events).toEqual([]);
+    expect(sent).toHaveLength(2);
+  });
+
+  it('spares the owner’s later calls and those of others', async () => {
+    const client = talkingTo(new FormClient(setting), answer('ok'));
+    const other = client.get('a', { bind: {}, ...formCallbacks });
+    cancelTokenPool.cancel(page);
+    await client.get('a', { bind: page, ...formCallbacks });
+    await other;
+    expect(events).toEqual(['common', { result: 'ok' }, 'common', { result: 'ok' }]);
+  });
+});
+
+describe('over the wire', () => {
+  let server: Server;
+  let listener: RequestListener;
+  let client: FormClient;
+
+  beforeEach(async () => {
+    server = createServer((request, response) => listener(request, response));
+    await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+    const baseUrl = `http://127.0.0.1:${(server.address() as AddressInfo).port}/`;
+    client = new FormClient({ ...setting, baseUrl, layers: [] });
+  });
+  afterEach(() => {
+    server.closeAllConnections();
+    server.close();
+  });
+
+  const outcome = () => client.request('GET', 'a').catch((failure: RequestFailure) => failure.kind);
+
+  it.each([
+    [200, 'application/json', '{"a":1}', { a: 1 }],
+    [200, 'application/json', '{"a":', 'unreadable'],
+    [200, 'text/html', '<h1>Sign in to this hotspot</h1>', 'unreadable'],
+    [200, 'text/plain', 'OK', { result: 'OK' }],
+    [204, 'text/plain', '', {}],
+    [500, 'text/html', '<h1>Oops</h1>', 'status'],
+  ])('%i %s %s', async (status, type, body, expected) => {
+    listener = (_, response) => response.writeHead(status, { 'content-type': type }).end(body);
+    expect(await outcome()).toEqual(expected);
+  });
+
+  it('gives up on an answer that is cut off or does not come', async () => {
+    listener = (_, response) => {
+      response.writeHead(200, { 'content-length': 100 }).write('{');
+      setTimeout(() => response.destroy(), 10);
+    };
+    expect(await outcome()).toBe('unreadable');
+
+    const arrived = new Promise<void>((resolve) => {
+      listener = () => resolve();
+    });
+    const late = outcome();
+    await arrived;
+    await time.advance(15_000);
+    expect(await late).toBe('timeout');
+
+    server.closeAllConnections();
+    await new Promise((resolve) => server.close(resolve));
+    expect(await outcome()).toBe('connection');
+  });
+
+  it('sends forms as forms', async () => {
+    const body = new Promise<string>((resolve) => {
+      listener = async (request, response) => {
+        let text = `${request.headers['content-type']} `;
+        for await (const chunk of request) text += chunk;
+        response.end();
+        resolve(text);
+      };
+    });
+    await client.post('a', { params: { name: '林', tags: [1, 2] } });
+    expect(await body).toBe('application/x-www-form-urlencoded name=%E6%9E%97&tags%5B%5D=1&tags%5B%5D=2');
+  });
+});

@@ -1,0 +1,74 @@
+import { logStackE } from '@atrio/log_wrapper';
+import { fillPath } from './addressing';
+import {
+  type ApiRequest,
+  type Layer,
+  type Method,
+  RequestFailure,
+  type Send,
+  throughLayers,
+} from './api_request';
+import { isJsonMap, type JsonMap } from './json';
+import { browserTransport } from './transport';
+
+/** Read at every call, so that getters may follow a changed setting. */
+export interface HttpRequestSetting {
+  readonly baseUrl: string;
+  /** In seconds. */
+  readonly receiveTimeout: number;
+  readonly layers: readonly Layer[];
+}
+
+export interface RequestOptions {
+  headers?: Record<string, string>;
+  noRetry?: boolean;
+}
+
+export interface Call {
+  /** Fill the ":name" parts of the path; the others are sent. */
+  params?: JsonMap;
+  options?: RequestOptions;
+  /** Whose request it is: `cancelTokenPool.cancel(owner)` ends it, an AbortSignal does so by itself. */
+  bind?: object;
+}
+
+/** What both clients share. They differ in how parameters travel and how results are reported. */
+export abstract class HttpRequest {
+  /** Carries a finished request to the platform; tests put their own here. */
+  transport: Send = browserTransport;
+
+  constructor(private readonly setting: HttpRequestSetting) {}
+
+  protected abstract place(method: Method, params: JsonMap): Pick<ApiRequest, 'query' | 'body' | 'bodyType'>;
+
+  /** The plain promise under the callbacks: the reply as a map, or a RequestFailure. */
+  async request(method: Method, path: string, call: Call = {}, more?: Partial<ApiRequest>): Promise<JsonMap> {
+    const { baseUrl, receiveTimeout, layers } = this.setting;
+    const filled = fillPath(path, call.params ?? {});
+    const request: ApiRequest = {
+      method,
+      baseUrl,
+      path: filled.path ?? path,
+      ...this.place(method, filled.rest),
+      headers: new Headers(call.options?.headers),
+      receiveTimeout: receiveTimeout * 1000,
+      owner: call.bind,
+      noRetry: call.options?.noRetry,
+      ...more,
+    };
+    if (!filled.path) throw new RequestFailure('invalid', request);
+    try {
+      return toResultMap((await throughLayers(layers, this.transport)(request)).data);
+    } catch (error) {
+      if (error instanceof RequestFailure) throw error;
+      logStackE(`${method} ${path}`, error);
+      throw new RequestFailure('invalid', request, { cause: error });
+    }
+  }
+}
+
+/** Callers get a map whatever the platform answers: a bare list, text or number stands under "result". */
+export function toResultMap(data: unknown): JsonMap {
+  if (isJsonMap(data)) return data;
+  return data === undefined || data === null ? {} : { result: data };
+}

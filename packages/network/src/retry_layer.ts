@@ -1,0 +1,27 @@
+import { clock } from '@atrio/basics';
+import { type Layer, RequestFailure } from './api_request';
+
+const delays = [1000, 2000, 4000];
+/** What gateways say when the platform behind them didn't answer. */
+const needRetry = [502, 522, 599];
+
+/** Repeats what failed on the way, after 1, 2 and 4 seconds. */
+export const retryLayer: Layer = async (request, next) => {
+  for (const delay of delays) {
+    try {
+      return await next(request);
+    } catch (failure) {
+      if (!(failure instanceof RequestFailure) || !isWorthRepeating(failure)) throw failure;
+      await clock.wait(delay, request.signal);
+      if (request.signal?.aborted) throw new RequestFailure('cancelled', request);
+    }
+  }
+  return next(request);
+};
+
+function isWorthRepeating({ kind, status, request }: RequestFailure): boolean {
+  if (request.noRetry || kind === 'cancelled') return false;
+  if (kind === 'status') return needRetry.includes(status);
+  // The platform has the order and may have carried it out: a second one would be a second comment.
+  return request.method !== 'POST' || kind === 'connection';
+}
