@@ -186,16 +186,39 @@ test('answers come late, failing, as nonsense or not at all when a test orders i
     client.call('_stand_in/orders', { json: { path: 'v1/index_geo', ...fields } });
   const ask = () => client.call('/v1/index_geo');
   await order({ status: 502, body: { message: '忙線中' } });
-  await order({ body: '<html>' });
+  await order({ body: '<h1>' });
   await order({ isCut: true });
   await order({ delay: 120 });
   expect(await ask()).toMatchObject({ status: 502, body: { message: '忙線中' } });
-  expect(await ask()).toMatchObject({ status: 200, body: '<html>' });
+  expect(await ask()).toMatchObject({ status: 200, body: '<h1>' });
   await expect(ask()).rejects.toThrow();
   const start = performance.now();
   expect((await ask()).body.region_tree[0].children.length).toBeGreaterThan(0);
   expect(performance.now() - start).toBeGreaterThan(100);
   expect((await client.call('_stand_in/orders')).body).toEqual([]);
+});
+
+test.each([
+  ['broken JSON', '{"a":', 'application/json', 400],
+  ['another format', 'a: 1', 'text/yaml', 415],
+  ['far too much', `a=${'x'.repeat(2 ** 20)}`, 'application/x-www-form-urlencoded', 413],
+])('a body of %s is refused', async (_, body, type, status) => {
+  const headers = { ...signedHeaders(), 'content-type': type };
+  expect((await fetch(`${server.address}/api/visits`, { method: 'POST', headers, body })).status).toBe(
+    status,
+  );
+});
+
+test('lists and groups in a form arrive as such', async () => {
+  const sent = 'data[0][page_id]=7&data[1][page_id]=8&data[1][__proto__][x]=1&tags[]=a&tags[]=b';
+  await fetch(`${server.address}/v1/events`, {
+    method: 'POST',
+    headers: { ...signedHeaders(), 'content-type': 'application/x-www-form-urlencoded' },
+    body: sent,
+  });
+  const [note] = (await client.call('_stand_in/records?service=statistics')).body;
+  expect(note.data).toMatchObject({ data: [{ page_id: '7' }, { page_id: '8' }], tags: ['a', 'b'] });
+  expect(({} as { x?: string }).x).toBeUndefined();
 });
 
 test('what the platform does not know', async () => {

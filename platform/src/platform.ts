@@ -6,13 +6,14 @@ import { ApiError } from './core/api_error';
 import { Call } from './core/call';
 import { endpointFinder } from './core/endpoint';
 import { Fields, groupPairs } from './core/fields';
+import { answerPreflight, publicOrigin, refuseForeignPages } from './core/origins';
 import { readBody } from './core/read_body';
 import type { Run } from './core/run';
 import { sendReply } from './core/send_reply';
 import { checkSignature } from './core/signature';
 import { endpoints } from './endpoints';
 import { standInEndpoints } from './stand_in';
-import { isWholeAnswer, takeOrder } from './stand_in/orders';
+import { isWholeAnswer, orderedReply, takeOrder } from './stand_in/orders';
 import { testSigningKey } from './test_settings';
 import { createWorld } from './world';
 
@@ -59,7 +60,10 @@ export function createPlatform(options: PlatformOptions = {}): Platform {
     let status = order?.status ?? 200;
     let reply: unknown;
     try {
-      reply = order && isWholeAnswer(order) ? order.body : await answer(request, method, path, query, origin);
+      reply =
+        order && isWholeAnswer(order)
+          ? orderedReply(order)
+          : await answer(request, method, path, query, origin);
     } catch (error) {
       if (request.socket.destroyed) return;
       const known = error instanceof ApiError ? error : undefined;
@@ -125,29 +129,4 @@ export function createPlatform(options: PlatformOptions = {}): Platform {
 /** One family of paths names the status of an error otherwise. */
 function errorReply(path: string, status: number, message: string) {
   return path.startsWith('hyperf/') ? { message, code: status } : { message, status_code: status };
-}
-
-/** Lets pages of other origins, such as the packed phone app, call with all their headers. */
-function answerPreflight(request: IncomingMessage, response: ServerResponse): void {
-  response
-    .writeHead(204, {
-      'access-control-allow-methods': 'GET, POST, PUT, PATCH, DELETE',
-      'access-control-allow-headers': `${request.headers['access-control-request-headers'] ?? ''}`,
-      'access-control-max-age': '7200',
-    })
-    .end();
-}
-
-/** The stand-in's own controls show one-time codes and reset the world: no other site's page may use them. */
-function refuseForeignPages(request: IncomingMessage): void {
-  const site = request.headers['sec-fetch-site'] ?? 'none';
-  if (site !== 'same-origin' && site !== 'none') throw new ApiError(403, '只接受同一網站的請求');
-}
-
-/** The platform's own address as the client sees it, also behind a proxy that speaks https for us. */
-function publicOrigin({ headers }: IncomingMessage): string {
-  const { referer = '', host = '' } = headers;
-  if (headers['sec-fetch-site'] === 'same-origin' && URL.canParse(referer)) return new URL(referer).origin;
-  const scheme = headers['x-forwarded-proto'] === 'https' ? 'https' : 'http';
-  return /^[\w.:[\]-]+$/.test(host) ? `${scheme}://${host}` : '';
 }

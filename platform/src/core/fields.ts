@@ -49,7 +49,7 @@ export class Fields {
   }
 
   toJSON(): unknown {
-    return this.#values;
+    return withLists(this.#values);
   }
 
   #members(key: string): unknown[] {
@@ -62,6 +62,14 @@ function asText(value: unknown): string {
   return typeof value === 'string' || typeof value === 'number' || typeof value === 'boolean'
     ? `${value}`
     : '';
+}
+
+/** Groups that a form numbered from 0 become the lists that they were. */
+function withLists(value: unknown): unknown {
+  if (!isGroup(value) || Array.isArray(value) || value instanceof Blob) return value;
+  const members = Object.entries(value).map(([key, member]) => [key, withLists(member)] as const);
+  const isList = members.length > 0 && members.every(([key], index) => key === `${index}`);
+  return isList ? members.map(([, member]) => member) : Object.fromEntries(members);
 }
 
 /** Reads bracketed names: `data[0][id]=7` gives data.0.id, and every `name[]=x` adds to name. */

@@ -1,4 +1,4 @@
-import { pathMatcher } from '../core/endpoint';
+import { FileReply, pathMatcher } from '../core/endpoint';
 import { perRun, type Run } from '../core/run';
 
 /** A test's order for the next answers to a path: late, failing, cut off or nonsense. */
@@ -52,4 +52,9 @@ export function dropOrders(run: Run): void {
 
 export function isWholeAnswer(order: Order): boolean {
   return order.status !== undefined || order.body !== undefined;
+}
+
+export function orderedReply({ body }: Order): unknown {
+  if (typeof body !== 'string') return body;
+  return new FileReply(body.startsWith('<') ? 'text/html' : 'application/json', body);
 }
