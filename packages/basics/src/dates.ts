@@ -16,7 +16,7 @@ const fields: Record<string, (date: Date) => string> = {
 
 /** Local time in a pattern such as "yyyy-MM-dd HH:mm:ss" or "MM月dd日"; other characters stand for themselves. */
 export function formatDate(date: Date, pattern: string): string {
-  return pattern.replace(/yyyy|MM?|dd?|HH|mm|ss|SSS/g, (field) => fields[field]!(date));
+  return pattern.replace(/yyyy|MM?|dd?|HH|mm|ss|SSS/g, (field) => fields[field](date));
 }
 
 const written =

@@ -1,0 +1,31 @@
+/** Both answer without an error when the browser refuses: false, or an empty text. */
+export const clipboard = {
+  async write(text: string): Promise<boolean> {
+    try {
+      await navigator.clipboard.writeText(text);
+      return true;
+    } catch {
+      return copySelection(text);
+    }
+  },
+
+  async read(): Promise<string> {
+    try {
+      return await navigator.clipboard.readText();
+    } catch {
+      return '';
+    }
+  },
+};
+
+/** The older way, which also works where the page was not loaded securely. */
+function copySelection(text: string): boolean {
+  const field = document.createElement('textarea');
+  field.value = text;
+  field.style.position = 'fixed';
+  document.body.append(field);
+  field.select();
+  const isCopied = document.execCommand('copy');
+  field.remove();
+  return isCopied;
+}

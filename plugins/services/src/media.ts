@@ -1,0 +1,71 @@
+import { clock } from '@atrio/basics';
+
+export interface Compression {
+  /** 0 to 1. */
+  quality?: number;
+  /** Larger pictures are made smaller until their shorter side has so many pixels. */
+  shortSide?: number;
+  type?: 'image/jpeg' | 'image/png' | 'image/webp';
+}
+
+const extensions: Record<string, string> = { 'image/jpeg': 'jpg', 'image/svg+xml': 'svg' };
+const extensionOf = (type: string) => extensions[type] ?? type.split('/')[1];
+
+/** Pictures that come from, and go to, the phone's albums. */
+export const media = {
+  /** Saves a picture, or what lies at an address; false when that isn't a picture or can't be had. */
+  async save(picture: string | Blob): Promise<boolean> {
+    try {
+      const blob = typeof picture === 'string' ? await load(picture) : picture;
+      if (!blob.type.startsWith('image/')) return false;
+      const link = document.createElement('a');
+      link.href = URL.createObjectURL(blob);
+      link.download = `${clock.now()}.${extensionOf(blob.type)}`;
+      link.click();
+      clock.after(60_000, () => URL.revokeObjectURL(link.href));
+      return true;
+    } catch {
+      return false;
+    }
+  },
+
+  /** Pictures that the person picks, or takes with the camera; none when they cancel. */
+  pick({ limit = 1, camera = false } = {}): Promise<File[]> {
+    const input = document.createElement('input');
+    input.type = 'file';
+    input.accept = 'image/*';
+    input.multiple = limit > 1;
+    if (camera) input.setAttribute('capture', 'environment');
+    return new Promise((resolve) => {
+      input.onchange = () => resolve([...(input.files ?? [])].slice(0, limit));
+      input.oncancel = () => resolve([]);
+      input.click();
+    });
+  },
+
+  /** A smaller copy, upright and without the notes that cameras add; nothing when the file is no picture. */
+  async compress(file: Blob, options: Compression = {}): Promise<Blob | undefined> {
+    const { quality = 0.85, shortSide = 1080, type = 'image/jpeg' } = options;
+    try {
+      const bitmap = await createImageBitmap(file, { imageOrientation: 'from-image' });
+      const scale = Math.min(1, shortSide / Math.min(bitmap.width, bitmap.height));
+      const canvas = new OffscreenCanvas(Math.round(bitmap.width * scale), Math.round(bitmap.height * scale));
+      const pen = canvas.getContext('2d')!;
+      if (type === 'image/jpeg') {
+        pen.fillStyle = '#fff';
+        pen.fillRect(0, 0, canvas.width, canvas.height);
+      }
+      pen.drawImage(bitmap, 0, 0, canvas.width, canvas.height);
+      bitmap.close();
+      return await canvas.convertToBlob({ type, quality });
+    } catch {
+      return undefined;
+    }
+  },
+};
+
+async function load(address: string): Promise<Blob> {
+  const reply = await fetch(address);
+  if (!reply.ok) throw new Error(`No picture: ${reply.status}`);
+  return reply.blob();
+}

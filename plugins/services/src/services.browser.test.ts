@@ -1,0 +1,49 @@
+import { afterEach, describe, expect, test, vi } from 'vitest';
+import { media, outsideSignIn, share } from './index';
+
+afterEach(() => vi.restoreAllMocks());
+
+test('a picture gets smaller and stays a picture; what is none gives nothing', async () => {
+  const canvas = new OffscreenCanvas(3000, 2000);
+  canvas.getContext('2d')!.fillRect(0, 0, 10, 10);
+  const small = await media.compress(await canvas.convertToBlob());
+  expect(small?.type).toBe('image/jpeg');
+  const { width, height } = await createImageBitmap(small!);
+  expect([width, height]).toEqual([1620, 1080]);
+  expect(await media.compress(new Blob(['no picture'], { type: 'image/png' }))).toBeUndefined();
+});
+
+test('sharing opens the form of the service, and says when it could not', () => {
+  const open = vi.spyOn(window, 'open').mockReturnValue(null);
+  const answer = share({ platform: 'Facebook', text: '我家 https://home.tw/works/1?a=b&c=d', image: '' });
+  expect(answer.state).toBe(0);
+  const address = new URL(String(open.mock.calls[0]?.[0]));
+  expect(address.searchParams.get('u')).toBe('https://home.tw/works/1?a=b&c=d');
+});
+
+describe('sign-in in a window of the stand-in platform', () => {
+  function openFrame() {
+    const frame = document.body.appendChild(document.createElement('iframe'));
+    const popup = frame.contentWindow!;
+    vi.spyOn(window, 'open').mockReturnValue(popup);
+    return { frame, popup };
+  }
+
+  test('takes the token from that window only', async () => {
+    const { popup } = openFrame();
+    const signedIn = outsideSignIn.signIn('google');
+    await Promise.resolve();
+    window.postMessage({ provider: 'google', token: 'forged' }, '*');
+    const script = popup.document.createElement('script');
+    script.textContent = `parent.postMessage({ provider: 'google', token: 'given' }, '*')`;
+    setTimeout(() => popup.document.body.append(script), 50);
+    expect(await signedIn).toBe('given');
+  });
+
+  test('a window that is closed means no', async () => {
+    const { frame } = openFrame();
+    const signedIn = outsideSignIn.signIn('google');
+    setTimeout(() => frame.remove(), 50);
+    expect(await signedIn).toBeUndefined();
+  });
+});
