@@ -1,0 +1,362 @@
+import { designerId, ownerId } from './make_community';
+import { to } from './make_discovery';
+import type { SeededRandom } from './seeded_random';
+import type {
+  Board,
+  BoardItem,
+  Chat,
+  ChatContent,
+  Consultation,
+  DecorationProfile,
+  HelpTip,
+  Notice,
+  Notification,
+  Suggestion,
+  User,
+  World,
+} from './world_types';
+
+const minute = 60_000;
+const hour = 60 * minute;
+const day = 24 * hour;
+
+type Content = Pick<World, 'works' | 'articles' | 'videos' | 'companies' | 'themes' | 'pictures'>;
+
+export function makeBoards(random: SeededRandom, content: Content, now: number): Board[] {
+  let itemId = 0;
+  const item = (kind: BoardItem['kind'], source: { id: number }): BoardItem => ({
+    id: ++itemId,
+    kind,
+    sourceId: source.id,
+    createdAt: now - itemId * 5 * hour,
+  });
+  const board = (
+    id: number,
+    name: string,
+    ownedBy: number,
+    items: BoardItem[],
+    collaboratorIds: number[] = [],
+  ): Board => ({
+    id,
+    ownerId: ownedBy,
+    name,
+    items,
+    isCollaborative: collaboratorIds.length > 0,
+    collaboratorIds,
+    profileId: id === 1 ? 1 : 0,
+    createdAt: now - (90 - id * 9) * day,
+  });
+  const ofStyle = (styleId: number, count: number) =>
+    random
+      .some(
+        content.pictures.filter((picture) => picture.styleId === styleId),
+        count,
+      )
+      .map((picture) => item('img', picture));
+  return [
+    board(
+      1,
+      '我們的新家',
+      ownerId,
+      [
+        ...random.some(content.works, 9).map((work) => item('work', work)),
+        ...ofStyle(2, 8),
+        ...random.some(content.articles, 3).map((article) => item('article', article)),
+        ...random.some(content.videos, 2).map((video) => item('video', video)),
+        item('topic', content.themes[0]),
+        item('company', content.companies[0]),
+        item('company', content.companies[8]),
+      ],
+      [1003],
+    ),
+    board(
+      2,
+      '廚房靈感',
+      ownerId,
+      random
+        .some(
+          content.pictures.filter((picture) => picture.spaceId === 3),
+          14,
+        )
+        .map((picture) => item('img', picture)),
+    ),
+    board(3, '爸媽房', ownerId, ofStyle(3, 5)),
+    board(4, '還沒分類', ownerId, []),
+    board(5, '裝修小組', 1003, ofStyle(4, 12), [ownerId]),
+    board(
+      6,
+      '提案參考',
+      designerId,
+      random.some(content.works, 6).map((work) => item('work', work)),
+    ),
+  ];
+}
+
+export const makeProfiles = (): DecorationProfile[] => [
+  {
+    id: 1,
+    ownerKey: String(ownerId),
+    regionId: 1,
+    roomId: 3,
+    hallId: 2,
+    bathId: 2,
+    kindId: 1,
+    styleId: 2,
+    spaceId: 2,
+    size: 32,
+    budget: 220,
+    nickname: '小澄',
+    contact: '0912345678',
+    forwardingNumber: '02-7700-0123 轉 10011',
+    planTime: '',
+    callTimes: [2, 3],
+    detail: '希望有一張可以坐八個人的大餐桌。',
+  },
+  {
+    id: 2,
+    ownerKey: String(ownerId),
+    regionId: 14,
+    roomId: 2,
+    hallId: 1,
+    bathId: 1,
+    kindId: 3,
+    styleId: 3,
+    spaceId: 6,
+    size: 24,
+    budget: 130,
+    nickname: '小澄',
+    contact: '0912345678',
+    forwardingNumber: '02-7700-0123 轉 10012',
+    planTime: '',
+    callTimes: [],
+    detail: '爸媽台南的老家，浴室要加扶手。',
+  },
+];
+
+const requests = [
+  '想做開放式廚房，但是怕油煙，想聽聽設計師的建議。',
+  '預售屋明年交屋，想先討論客變。',
+  '老公寓三十年，浴室會漏水，請先幫忙看屋況。',
+  '家裡有兩隻貓，希望有跳台和好清的地板。',
+  '只需要更換廚房與地板，預算有限。',
+  '喜歡你們的作品，希望做成類似的感覺。',
+  '下個月會回台灣，可以先線上討論嗎？',
+  '',
+];
+
+/** What company 1 has received, and what the home owner has sent; newest first. */
+export function makeConsultations(
+  random: SeededRandom,
+  users: User[],
+  content: Content,
+  now: number,
+): Consultation[] {
+  const senders = users.filter((user) => user.role === 'owner');
+  const ownWorks = content.works.filter((work) => work.companyId === 1);
+  const states = ['no_follow_up', 'no_follow_up', 'following_up', 'following_up', 'ignore'] as const;
+  return Array.from({ length: 34 }, (_, index): Consultation => {
+    const isOwn = index % 6 === 2;
+    const sender = isOwn ? senders[0] : senders[1 + ((index * 7) % (senders.length - 1))];
+    const companyId = isOwn ? 1 + ((index * 3) % 20) : 1;
+    const size = random.int(14, 60);
+    const status = states[index % states.length];
+    const planned = new Date(now + random.int(20, 300) * day);
+    return {
+      id: 34 - index,
+      senderKey: String(sender.id),
+      companyId,
+      workId: companyId === 1 && index % 2 === 0 ? random.pick(ownWorks).id : 0,
+      name: sender.nickname.slice(0, 8),
+      contact: sender.mobile,
+      content: requests[index % requests.length],
+      regionId: sender.regionId,
+      roomId: size < 20 ? 1 : size < 32 ? 2 : 3,
+      hallId: size < 24 ? 1 : 2,
+      bathId: size < 28 ? 1 : 2,
+      kindId: random.pick([1, 2, 3]),
+      size,
+      budget: size * random.int(5, 11),
+      planTime: `${planned.getFullYear()}-${String(planned.getMonth() + 1).padStart(2, '0')}`,
+      callTimes: random.some([1, 2, 3, 4], random.int(0, 3)).sort(),
+      status,
+      dealStatus:
+        status === 'no_follow_up' ? '1' : status === 'ignore' ? '6' : random.pick(['2', '3', '4', '5']),
+      isRead: index > 3,
+      createdAt: now - Math.floor((index * 0.7 + 0.2) * day),
+    };
+  });
+}
+
+const dialogues: string[][] = [
+  [
+    '你好，我看到你們的作品很喜歡，想請問三十二坪大概要多少預算？',
+    '您好！新成屋三房的話，工程大約兩百到兩百六十萬，要看櫃體和材質。方便傳平面圖嗎？',
+    '好的，我找一下。另外我們想要大餐桌。',
+    '沒問題，餐桌就是這個家的中心。我先畫兩個版本，週四給您看。',
+    '太好了，謝謝！',
+  ],
+  [
+    '請問可以只做廚房嗎？',
+    '可以的，局部裝修我們也接，工期大約三週。',
+    '需要先付丈量費嗎？',
+    '台北市區免費丈量，您看週六下午方便嗎？',
+  ],
+  ['老家漏水有點嚴重，可以先來看嗎？', '可以，請先不要補漆，讓我們看得到水痕的範圍。'],
+  ['您好，上次提到的磁磚到貨了，這週都可以來看樣品。', '好，我週五晚上過去。'],
+  [
+    '想問一下你們有沒有做寵物友善的設計？',
+    '有喔，我自己就養三隻貓，跳台可以直接做進書牆裡。',
+    '哈哈那就是你們了',
+  ],
+];
+
+/** The home owner talks with some companies; company 1 also with other home owners. */
+export function makeChats(users: User[], content: Content, now: number): Chat[] {
+  let messageId = 0;
+  const companies = content.companies.filter((company) => company.hasChat && !company.isEditorial);
+  const others = users.filter((user) => user.role === 'owner' && user.id !== ownerId);
+  const pairs: [owner: number, company: number][] = [
+    ...companies.slice(0, 6).map((company): [number, number] => [ownerId, company.userId]),
+    ...others.slice(0, 7).map((user): [number, number] => [user.id, designerId]),
+  ];
+  return pairs.map(([owner, company], index): Chat => {
+    const lines = dialogues[index % dialogues.length];
+    const first = now - (index * 19 + 2) * hour - lines.length * 9 * minute;
+    const startsWithCompany = lines[0].startsWith('您好，上次');
+    const say = (content: ChatContent, isFromOwner: boolean, place: number, isRead = true) => ({
+      id: ++messageId,
+      from: String(isFromOwner ? owner : company),
+      to: String(isFromOwner ? company : owner),
+      content,
+      isRead,
+      sentAt: first + place * 9 * minute,
+    });
+    const messages = lines.map((text, place) =>
+      say(
+        { type: 'Msg:Txt', text },
+        (place % 2 === 0) !== startsWithCompany,
+        place,
+        index % 3 !== 0 || place < lines.length - 1,
+      ),
+    );
+    if (index === 0) {
+      const work = content.works.find((item) => item.companyId === 1)!;
+      messages.unshift(
+        say({ type: 'Msg:Customize', workId: work.id }, true, -2),
+        say({ type: 'Msg:Customize', profileId: 1 }, true, -1),
+      );
+      messages.push(
+        say(
+          { type: 'Msg:Img', url: work.floorPlan?.url ?? work.cover.url, thumbnail: work.cover.url },
+          false,
+          lines.length,
+          false,
+        ),
+      );
+    }
+    return { id: index + 1, uids: [String(owner), String(company)], messages };
+  });
+}
+
+export function makeNotifications(content: Content, now: number): Notification[] {
+  const rows: [Notification['template'], string, string, string][] = [
+    [
+      'owner_no_answer',
+      '設計公司找不到你',
+      '{company}剛才撥打你的電話沒有接通，你可以回撥{number}。',
+      '回撥電話',
+    ],
+    ['sms_collect', '你的諮詢已送達', '{company}已收到你的裝修需求，通常會在一個工作天內聯絡。', '查看公司'],
+    [
+      'noreply',
+      '還在等回覆嗎？',
+      '{company}尚未回覆你的諮詢，要不要看看其他相似風格的公司？',
+      '看看其他公司',
+    ],
+    ['notinterest', '諮詢已結束', '{company}目前案量已滿，暫時無法承接，感謝你的詢問。', ''],
+    ['emptynumber', '電話號碼可能有誤', '{company}回報你的電話是空號，請更新聯絡方式。', '更新資料'],
+    ['system', '歡迎加入', '從收藏第一張喜歡的照片開始，慢慢拼出你的家。', ''],
+  ];
+  return Array.from({ length: 14 }, (_, index): Notification => {
+    const isForDesigner = index % 5 === 4;
+    const [template, subject, text, button] = isForDesigner
+      ? (['system', '新的裝修需求', '有一位屋主在你的服務地區送出諮詢，儘快聯絡成功率更高。', ''] as const)
+      : rows[index % rows.length];
+    const company = content.companies[(index * 3) % 20];
+    const fullNumber = template === 'owner_no_answer' ? `02-7700-0123轉${10_000 + company.id}` : '';
+    return {
+      id: 14 - index,
+      userId: isForDesigner ? designerId : ownerId,
+      companyId: company.id,
+      template,
+      subject,
+      content: text.replace('{company}', company.name).replace('{number}', fullNumber),
+      button,
+      link: button ? to.company(company.id) : { pageType: 0 },
+      fullNumber,
+      createdAt: now - Math.floor((index * 1.3 + 0.1) * day),
+    };
+  });
+}
+
+export const makeSuggestions = (now: number): Suggestion[] => [
+  {
+    id: 3,
+    userId: ownerId,
+    content: '希望可以依照坪數排序作品。',
+    reply: '',
+    isReplyRead: true,
+    createdAt: now - 2 * day,
+  },
+  {
+    id: 2,
+    userId: ownerId,
+    content: '看板能不能和家人一起編輯？',
+    reply: '可以的！打開看板右上角的「共同編輯」，輸入家人的手機號碼就能邀請。',
+    isReplyRead: false,
+    createdAt: now - 9 * day,
+  },
+  {
+    id: 1,
+    userId: designerId,
+    content: '動態可以一次上傳更多照片嗎？',
+    reply: '目前一則最多九張，我們會把你的建議帶給產品團隊。',
+    isReplyRead: false,
+    createdAt: now - 16 * day,
+  },
+];
+
+export const notices: Notice[] = [
+  { id: 1, title: '施工動態新增「驗收完工」階段，歡迎更新', url: '/notice/401' },
+  { id: 2, title: '連假期間客服時間調整公告', url: '/notice/402' },
+];
+
+export const makeHelpTips = (): HelpTip[] => [
+  {
+    id: 1,
+    title: '一小時內回覆，成交機會<b>高三倍</b>',
+    isRead: false,
+    category: '經營技巧',
+    color: 0xa0652f,
+    background: 0xfbf0e2,
+    link: to.page('/notice/411'),
+  },
+  {
+    id: 2,
+    title: '封面照片選<b>白天的客廳</b>，點閱多四成',
+    isRead: false,
+    category: '作品',
+    color: 0x4e7a5c,
+    background: 0xe8f2ea,
+    link: to.page('/notice/412'),
+  },
+  {
+    id: 3,
+    title: '每週一則施工動態，讓屋主<b>更放心</b>',
+    isRead: true,
+    category: '施工動態',
+    color: 0x4a6a8c,
+    background: 0xe6eef6,
+    link: to.page('/notice/413'),
+  },
+];
