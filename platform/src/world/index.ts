@@ -82,8 +82,7 @@ function linkHeaders({ companies, works }: Pick<World, 'companies' | 'works'>): 
     company.header.forEach((media, index) => {
       if (media.type === 'image' && own[index]) {
         media.link = { pageType: 201, pageId: String(own[index].id) };
-        media.photo =
-          own[index].pictures.find((picture) => picture.width > picture.height) ?? own[index].cover;
+        media.photo = own[index].pictures.find(isWideRoom) ?? own[index].cover;
       }
     });
   }
