@@ -1,7 +1,7 @@
 import react from '@vitejs/plugin-react';
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
-import { designUnits } from './postcss_units';
+import { designUnits } from './postcss_units.ts';
 
 const shared = { plugins: [react()], css: { postcss: { plugins: [designUnits()] } } };
 

@@ -1,4 +1,5 @@
 import { NotificationManager } from '@atrio/basics';
+import type { TabSubPageType } from '../global/current_tab';
 
 /** The events that travel on the app's bus, each with its argument. */
 export interface NotificationEvents {
@@ -19,6 +20,10 @@ export interface NotificationEvents {
   TabIndexSwitch: number;
   /** Whether a page lies over the tab frame. */
   TabPageCover: boolean;
+  /** A tab has come to the front and may refresh what it shows. */
+  TabSelected: TabSubPageType;
+  /** The home feed is to scroll back to its top. */
+  HomeBackTop: undefined;
   /** How far the home feed is scrolled, in pixels. */
   TabSubPageSlide: number;
   /** False while a page covers the theme list. */

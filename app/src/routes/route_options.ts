@@ -7,9 +7,9 @@ import { notificationManager } from '../common/notification';
 import { currentTab } from '../global/current_tab';
 import { eventSource } from '../global/event/event_source';
 import { FirebaseEvent } from '../global/event/firebase_event';
+import { type PopupExtra, shellServices } from '../global/shell_services';
 import { returnLocation } from './route_map';
 import type { RoutePageName } from './route_page_name';
-import { type PopupExtra, routeServices } from './route_services';
 
 const isOneOf = (route: Route | undefined, ...names: RoutePageName[]) =>
   names.includes(route?.name as RoutePageName);
@@ -41,7 +41,7 @@ export class FirebaseEventRouteOption extends BaseRouteOption {
     else if (isOneOf(route, 'WorksDetailPage', 'WorksBrowserMultiPage', 'WorksBrowserSinglePage')) {
       set('作品', textArgument(route, 'worksId'));
     } else if (isOneOf(route, 'PictureDetailPage')) {
-      const worksId = routeServices.currentPictureWorksId();
+      const worksId = shellServices.currentPictureWorksId();
       if (worksId !== undefined) set('作品', worksId);
     } else set('', '');
   }
@@ -74,7 +74,7 @@ export class PopupBoxRouteOption extends BaseRouteOption {
   private showPopups(front: Route | undefined, subject: Route, didPop: boolean) {
     setTimeout(() => {
       const location = returnLocation(front?.name);
-      if (location) routeServices.showPopups(location, { didPop, extra: this.extraOf(subject, location) });
+      if (location) shellServices.showPopups(location, { didPop, extra: this.extraOf(subject, location) });
     }, 300);
   }
 
@@ -145,15 +145,15 @@ export class HomePageRouteOption extends BaseRouteOption {
 export class ResourceVisitOption extends BaseRouteOption {
   override didPop(route: Route) {
     if (isOneOf(route, 'VideoDetailPage', 'ArticleDetailPage', 'CompanyDetailsPage')) {
-      routeServices.leavePushedPage();
+      shellServices.leavePushedPage();
     }
-    routeServices.stopReading(route);
+    shellServices.stopReading(route);
   }
 
   override didReplace(route: Route, old?: Route) {
-    routeServices.visit(route);
-    if (old) routeServices.stopReading(old);
-    routeServices.startReading(route);
+    shellServices.visit(route);
+    if (old) shellServices.stopReading(old);
+    shellServices.startReading(route);
   }
 }
 

@@ -1,6 +1,7 @@
 export { watchLifecycle } from './app_lifecycle';
 export { BrowserHistory } from './browser_history';
 export { CommonStatePage } from './common_state_page';
+export { EmbeddedPage } from './embedded_page';
 export type { BackGuard, LayerOptions } from './layer';
 export { Layer } from './layer';
 export { LayerStack } from './layer_stack';
@@ -11,7 +12,15 @@ export { createPage, useController } from './page';
 export { PageScope, useLayer, usePageScope } from './page_scope';
 export type { FooterState, Outcome } from './paged_loader';
 export { LatestRequest, PagedLoader } from './paged_loader';
-export type { PageArguments, PageLoader, PageName, PushOptions, Route, RouteParams } from './route_manager';
+export type {
+  PageArguments,
+  PageComponent,
+  PageLoader,
+  PageName,
+  PushOptions,
+  Route,
+  RouteParams,
+} from './route_manager';
 export { BaseRouteOption, layers, RouteManager, routeManager } from './route_manager';
 export { hideKeyboard, Scaffold } from './scaffold';
 export { showToast, ToastView } from './toast';

@@ -1,9 +1,9 @@
-import { type ComponentType, createElement, use } from 'react';
-import type { PageLoader } from './route_manager';
+import { type ComponentProps, createElement, use } from 'react';
+import type { PageComponent, PageLoader } from './route_manager';
 
-type LazyPage = ComponentType & {
+type LazyPage = PageComponent & {
   /** Fetches the code; after a failure it tries again. */
-  load(): Promise<ComponentType>;
+  load(): Promise<PageComponent>;
 };
 
 const known = new Map<string, LazyPage>();
@@ -13,8 +13,8 @@ export function lazyPage(name: string, loadPage: PageLoader): LazyPage {
   const found = known.get(name);
   if (found) return found;
 
-  let page: ComponentType | undefined;
-  let loading: Promise<ComponentType> | undefined;
+  let page: PageComponent | undefined;
+  let loading: Promise<PageComponent> | undefined;
   let hasFailed = false;
 
   const load = () => {
@@ -27,7 +27,10 @@ export function lazyPage(name: string, loadPage: PageLoader): LazyPage {
     );
     return loading;
   };
-  const lazy = Object.assign(() => createElement(page ?? use(loading ?? load())), { load });
+  const lazy: LazyPage = Object.assign(
+    (props: ComponentProps<PageComponent>) => createElement(page ?? use(loading ?? load()), props),
+    { load },
+  );
   known.set(name, lazy);
   return lazy;
 }

@@ -15,7 +15,9 @@ export interface RouteParams {}
 export type PageName = keyof PageArguments;
 
 /** Fetches a page's code, when it is first opened. */
-export type PageLoader = (name: string) => Promise<ComponentType>;
+export type PageLoader = (name: string) => Promise<PageComponent>;
+
+export type PageComponent = ComponentType<{ arguments?: Record<string, unknown> }>;
 
 /** An open page, dialog or sheet, as navigation sees it. */
 export type Route = Pick<Layer, 'id' | 'name' | 'arguments' | 'close' | 'closed'>;
@@ -77,7 +79,7 @@ export class RouteManager {
     args?: PageArguments[Name],
     { isReplace = false, type }: PushOptions = {},
   ): Promise<unknown> {
-    const Page = lazyPage(name, this.loadPage);
+    const Page = this.pageNamed(name);
     Page.load().catch(() => undefined); // the page's own boundary tells of a failure
     const layer = {
       name,
@@ -89,8 +91,12 @@ export class RouteManager {
   }
 
   /** Fetches a page's code ahead, so that it opens without a wait. */
-  preload(name: PageName) {
-    return lazyPage(name, this.loadPage).load();
+  preload(name: string) {
+    return this.pageNamed(name).load();
+  }
+
+  pageNamed(name: string) {
+    return lazyPage(name, this.loadPage);
   }
 
   /**

@@ -1,14 +1,15 @@
 import type { Route } from '@atrio/toolkit';
+import type { ESEventModel } from './event/es_event_model';
 
 export type PopupExtra = { type?: string; sourceType?: string; sourceId?: string };
 
 /**
- * What navigation tells the services around it. Each service puts its own functions here when it
- * starts, so that navigation knows none of them.
+ * What pages and navigation ask of the services around them. Each service puts its own functions here
+ * when it starts, so that pages need not know it, nor wait for its code.
  */
-export const routeServices = {
+export const shellServices = {
   /** Shows the platform's popups of a location; `didPop` after coming back to it. */
-  showPopups(_location: number, _options: { didPop: boolean; extra: PopupExtra }): void {},
+  showPopups(_location: number, _options: { didPop?: boolean; isTab?: boolean; extra?: PopupExtra }): void {},
   /** Counts the visit of a resource page. */
   visit(_route: Route): void {},
   /** Starts and stops measuring how long a resource page is read. */
@@ -16,6 +17,10 @@ export const routeServices = {
   stopReading(_route: Route): void {},
   /** Forgets that the page in front was opened from a push message. */
   leavePushedPage(): void {},
+  /** Queues an event of the platform's own behaviour log. */
+  saveBehavior(_event: ESEventModel): void {},
+  /** Tells the platform where push messages for this device go. */
+  submitPushToken(): void {},
   /** The works shown by the picture page in front. */
   currentPictureWorksId(): string | undefined {
     return undefined;

@@ -1,0 +1,75 @@
+import { DBManager, SpManager } from '@atrio/cache';
+import { LogWrapper, logStackE } from '@atrio/log_wrapper';
+import { MvcSetting } from '@atrio/mvc';
+import { maskSecrets } from '@atrio/network';
+import { analytics, appInfo, crashReports, screenOrientation } from '@atrio/plugins';
+import { BrowserHistory, layers, routeManager } from '@atrio/toolkit';
+import { emptyView, errorView, loadingView } from './app_view';
+import { upgradeDatabase } from './cache/tables';
+import { exitApp } from './common/foundation/exit_app';
+import { LocalLogFilter, LocalLogOutput } from './common/log/local_log';
+import { userInfoManager, VersionCacheManager } from './common/user';
+import { FirebaseEvent } from './global/event/firebase_event';
+import { regionControl } from './global/region_control';
+import { loadPage } from './routes/pages';
+import { routeOptions } from './routes/route_options';
+
+/** Brings the services up in order, then opens the first screen. */
+export const AppService = {
+  /** Errors that nobody caught are logged and reported; the app goes on. */
+  catchErrors() {
+    const report = (error: unknown) => {
+      logStackE(String(error), error);
+      crashReports.captureException(error);
+    };
+    addEventListener('error', ({ error, message }) => report(error ?? message));
+    addEventListener('unhandledrejection', ({ reason }) => report(reason));
+  },
+
+  /** What the first screen needs; a service that fails to start is reported and must not keep it away. */
+  async init() {
+    LogWrapper.init({ filter: new LocalLogFilter(), output: new LocalLogOutput(), mask: maskSecrets });
+    await SpManager.init();
+    DBManager.init({ version: 3, upgrade: upgradeDatabase });
+    await appInfo.initInfo(build).catch(reportError);
+    this.openFirstScreen();
+    this.initInBackground();
+  },
+
+  openFirstScreen() {
+    MvcSetting.init({ loading: loadingView, statusEmpty: emptyView, statusError: errorView });
+    routeManager.init({ loadPage, options: routeOptions, rootPageName: 'TabPage' });
+    new BrowserHistory(layers, exitApp);
+    void routeManager.pushPage(firstScreen(), {}, { type: 'none' });
+    screenOrientation.keepPortrait();
+  },
+
+  /** Nothing on the first screen waits for these. */
+  initInBackground() {
+    FirebaseEvent.add('APPQD');
+    this.initCacheData();
+    this.initFirebaseEvent();
+    void regionControl.init();
+  },
+
+  /** The category tab loads its menus and banners once a run. */
+  initCacheData() {
+    SpManager.setBool('CategoryBannerCache', false);
+    SpManager.setBool('CategoryMenuCache', false);
+    SpManager.remove('ArticleViews');
+  },
+
+  initFirebaseEvent() {
+    if (userInfoManager.userId) analytics.setUserId(userInfoManager.userId);
+    if (userInfoManager.imei) analytics.setDefaultEventParameters({ imei: userInfoManager.imei });
+  },
+};
+
+const build = { appVersion: __APP_VERSION__, buildNumber: __BUILD_NUMBER__ };
+
+/** Each of these leads to the next; the tab frame ends up at the root. */
+function firstScreen() {
+  if (VersionCacheManager.isShowGuide && VersionCacheManager.isNewUser) return 'GuidePage';
+  if (VersionCacheManager.isShowLabel) return 'DecorationPage';
+  return VersionCacheManager.getSplashImage() ? 'WelcomePage' : 'TabPage';
+}

@@ -1,0 +1,33 @@
+import { CommonStatePage, LayersView, layers, ToastView } from '@atrio/toolkit';
+import css from './app_view.module.css';
+
+/** The app's root: all pages, dialogs and sheets, with toasts above them. */
+export const AppView = () => (
+  <>
+    <LayersView layers={layers} broken={errorView} />
+    <ToastView />
+  </>
+);
+
+// What pages show that have no views of their own for these.
+
+export const loadingView = () => (
+  <div className={css.loading}>
+    <i className={css.spinner} />
+  </div>
+);
+
+export const emptyView = () => (
+  <CommonStatePage
+    imagePath="/assets/images/placeholder/placeholder_empty_data.svg"
+    text="沒有符合條件的內容"
+  />
+);
+
+export const errorView = (retry: () => void) => (
+  <CommonStatePage
+    imagePath="/assets/images/placeholder/placeholder_system_error.svg"
+    text="請求錯誤，請重試"
+    onTap={retry}
+  />
+);

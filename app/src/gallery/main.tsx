@@ -1,0 +1,53 @@
+// The developers' page: every widget in its states, at /widgets.html; /widgets.html#<title> shows one.
+import '../common/ui/app.css';
+import '../common/ui/tokens.css';
+import { LayersView, layers, ToastView } from '@atrio/toolkit';
+import { configure } from 'mobx';
+import { createRoot } from 'react-dom/client';
+import { errorView } from '../app_view';
+import type { Gallery } from './gallery';
+import css from './gallery.module.css';
+
+configure({ enforceActions: 'never' });
+
+type GalleryFile = { gallery: Gallery };
+const files = import.meta.glob<GalleryFile>([
+  '../**/*.gallery.tsx',
+  '../../../packages/*/src/**/*.gallery.tsx',
+]);
+const galleries = (await Promise.all(Object.values(files).map((load) => load()))).map((file) => file.gallery);
+
+const GalleryPage = () => {
+  const chosen = decodeURIComponent(location.hash.slice(1));
+  return (
+    <div className={css.page}>
+      {galleries
+        .filter(({ title }) => !chosen || title === chosen)
+        .map(({ title, demos }) => (
+          <section key={title}>
+            <h2 className={css.title}>{title}</h2>
+            {Object.entries(demos).map(([name, entry]) => {
+              const { demo: Demo, height } = 'demo' in entry ? entry : { demo: entry, height: undefined };
+              return (
+                <figure key={name} className={css.demo}>
+                  <figcaption>{name}</figcaption>
+                  <div style={{ height, position: 'relative' }}>
+                    <Demo />
+                  </div>
+                </figure>
+              );
+            })}
+          </section>
+        ))}
+    </div>
+  );
+};
+
+layers.show(() => <GalleryPage />, { name: 'GalleryPage' });
+addEventListener('hashchange', () => location.reload());
+createRoot(document.getElementById('app')!).render(
+  <>
+    <LayersView layers={layers} broken={errorView} />
+    <ToastView />
+  </>,
+);

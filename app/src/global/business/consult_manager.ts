@@ -1,0 +1,15 @@
+import { routeManager, ToastManager } from '@atrio/toolkit';
+import { userInfoManager } from '../../common/user/user_info_manager';
+
+type ConsultOptions = { isOpenMessage?: boolean; subType?: string; worksId?: string };
+
+/** Opens the consultation form of a company; designers and companies without the service are told. */
+export function toConsultPage(
+  designId: string,
+  fromType: string,
+  { isOpenMessage = true, subType = '', worksId = '0' }: ConsultOptions = {},
+): void {
+  if (userInfoManager.role === 'Designer') return ToastManager.show('當前帳號不支援此功能');
+  if (!isOpenMessage) return ToastManager.show('暫不支援諮詢服務');
+  void routeManager.pushPage('ConsultPage', { fromType, subType, designId, worksId });
+}

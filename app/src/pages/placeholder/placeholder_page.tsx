@@ -1,0 +1,22 @@
+import { BaseController, BasePage, NavBar } from '@atrio/ostra_mvc';
+import type { PageComponent } from '@atrio/toolkit';
+import { routeClassMap } from '../../routes/route_map';
+import type { RoutePageName } from '../../routes/route_page_name';
+import css from './placeholder_page.module.css';
+
+const made = new Map<string, PageComponent>();
+
+/** Stands for a page that isn't built yet, and says which. */
+export function placeholderPage(name: string): PageComponent {
+  const title = routeClassMap[name as RoutePageName] ?? name;
+  const page =
+    made.get(name) ??
+    BasePage({
+      name,
+      binding: () => new BaseController(),
+      appBar: () => <NavBar title={title} />,
+      body: () => <p className={css.name}>{name}</p>,
+    });
+  made.set(name, page);
+  return page;
+}

@@ -1,0 +1,26 @@
+import { BasePage } from '@atrio/ostra_mvc';
+import { SnapPager } from '../../widgets/snap_pager';
+import { GuideController, images } from './guide_controller';
+import css from './guide_page.module.css';
+
+/** Four pictures that say what the app is for; shown once. */
+export const GuidePage = BasePage({
+  name: 'GuidePage',
+  binding: () => new GuideController(),
+  body: (guide) => (
+    <>
+      <SnapPager onPageChange={guide.onPageChange}>
+        {images.map((name) => (
+          <button key={name} type="button" className={css.page} onClick={guide.onStartClick}>
+            <img src={`/assets/images/guide/${name}.svg`} alt="" />
+          </button>
+        ))}
+      </SnapPager>
+      {!guide.isLastPage && (
+        <button type="button" className={css.skip} onClick={guide.onJumpClick}>
+          跳過
+        </button>
+      )}
+    </>
+  ),
+});

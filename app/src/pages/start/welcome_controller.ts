@@ -1,0 +1,51 @@
+import { BaseController } from '@atrio/ostra_mvc';
+import { observable } from 'mobx';
+import { appJump } from '../../common/jump/app_jump_manager';
+import { VersionCacheManager } from '../../common/user';
+import { BannerItem } from '../../global/business/banner_item';
+import { FirebaseEvent } from '../../global/event/firebase_event';
+import { shellServices } from '../../global/shell_services';
+
+export class WelcomeController extends BaseController {
+  splashBanner?: BannerItem;
+  /** Seconds until the tab frame opens by itself. */
+  @observable accessor countdown = 3;
+  private stopCountdown?: () => void;
+
+  override initLoad() {
+    shellServices.submitPushToken();
+    const stored = VersionCacheManager.getSplashImage();
+    this.splashBanner = stored && new BannerItem(stored);
+  }
+
+  override widgetDidLoad() {
+    if (!this.splashBanner) return this.jumpPage();
+    shellServices.saveBehavior(this.splashBanner.appJumpModel.exposure);
+    this.startCountdown();
+  }
+
+  private startCountdown() {
+    FirebaseEvent.add('QDYFWCS');
+    this.stopCountdown = this.scope.every(1000, () => {
+      if (this.countdown > 1) this.countdown -= 1;
+      else this.jumpPage();
+    });
+  }
+
+  onStartJumpClick = () => {
+    FirebaseEvent.add('QD_TGDJ');
+    this.jumpPage();
+  };
+
+  /** The banner's target opens on top of the tab frame. */
+  onStartDetailClick = () => {
+    FirebaseEvent.add('QD_CKXQDJ');
+    this.jumpPage();
+    appJump(this.splashBanner?.appJumpModel);
+  };
+
+  private jumpPage() {
+    this.stopCountdown?.();
+    void this.push('TabPage', {}, true);
+  }
+}

@@ -1,0 +1,29 @@
+import { BasePage } from '@atrio/ostra_mvc';
+import { WelcomeController } from './welcome_controller';
+import css from './welcome_page.module.css';
+
+/** A banner of the platform for three seconds, on the way to the tab frame. */
+export const WelcomePage = BasePage({
+  name: 'WelcomePage',
+  binding: () => new WelcomeController(),
+  body: (welcome) => (
+    <div className={css.page}>
+      <div className={css.cover}>
+        {welcome.splashBanner && (
+          <>
+            <img src={welcome.splashBanner.coverImg} alt={welcome.splashBanner.title} />
+            <button type="button" className={css.detail} onClick={welcome.onStartDetailClick}>
+              查看詳情
+            </button>
+          </>
+        )}
+      </div>
+      <img className={css.logo} src="/assets/images/logo/logo_welcome.svg" alt="" />
+      {welcome.splashBanner && (
+        <button type="button" className={css.skip} onClick={welcome.onStartJumpClick}>
+          跳過 {welcome.countdown}S
+        </button>
+      )}
+    </div>
+  ),
+});

@@ -1,0 +1,48 @@
+import { BasePage } from '@atrio/ostra_mvc';
+import { EmbeddedPage } from '@atrio/toolkit';
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { CoachMark1, CoachMark2 } from './coach_marks';
+import { TabBarItem } from './tab_bar_item';
+import css from './tab_page.module.css';
+import { TabsController } from './tabs_controller';
+
+/** The app's main screen: the tabs and the bar to switch them. */
+export const TabPage = BasePage({
+  name: 'TabPage',
+  binding: () => new TabsController(),
+  body: (tabs) => (
+    <div className={css.frame}>
+      <TabPages tabs={tabs} />
+      <nav className={css.bar}>
+        {tabs.barItems.map((item, index) => (
+          <button
+            key={item.type}
+            type="button"
+            className={css.item}
+            aria-current={index === tabs.selectedIndex ? 'page' : undefined}
+            onClick={() => tabs.onBottomBarItemTap(index)}
+          >
+            <TabBarItem item={item} isSelected={index === tabs.selectedIndex} />
+          </button>
+        ))}
+      </nav>
+      {tabs.coachMark === 1 && <CoachMark1 tabs={tabs} />}
+      {tabs.coachMark === 2 && <CoachMark2 tabs={tabs} />}
+    </div>
+  ),
+});
+
+/** A tab is built when it is first selected, and stays as it was left. */
+const TabPages = observer(({ tabs }: { tabs: TabsController }) => {
+  const [visited] = useState(() => new Set<string>());
+  const selected = tabs.items[tabs.selectedIndex]?.page;
+  visited.add(selected);
+  return tabs.items
+    .filter(({ page }) => visited.has(page))
+    .map(({ page }) => (
+      <div key={page} className={css.tab} hidden={page !== selected}>
+        <EmbeddedPage name={page} />
+      </div>
+    ));
+});

@@ -1,0 +1,131 @@
+import { clock } from '@atrio/basics';
+import { SpManager } from '@atrio/cache';
+import { BaseController } from '@atrio/ostra_mvc';
+import { screenHeight, ToastManager } from '@atrio/toolkit';
+import { computed, observable, reaction } from 'mobx';
+import { exitApp } from '../../common/foundation/exit_app';
+import { notificationManager } from '../../common/notification';
+import { userInfoManager } from '../../common/user';
+import { currentTab } from '../../global/current_tab';
+import { FirebaseEvent } from '../../global/event/firebase_event';
+import { FirebaseEventV2 } from '../../global/event/firebase_event_v2';
+import { loginManager } from '../../global/login_manager';
+import { regionControl } from '../../global/region_control';
+import { shellServices } from '../../global/shell_services';
+import { backToTop, collectionNickname, designerTabs, type TabItem, userTabs } from './tab_model';
+
+/** Two presses of the back key within this time leave the app. */
+const exitWithin = 2000;
+
+export class TabsController extends BaseController {
+  /** How far the home feed is scrolled, in pixels. */
+  @observable accessor homeOffset = 0;
+  @observable accessor coachMark: 1 | 2 | undefined = SpManager.getBool('ShowTabMask', true) ? 1 : undefined;
+  /** A designer has signed out: the boards' tab is new to this person. */
+  @observable accessor wasDesigner = false;
+  private lastBackPress = Number.NEGATIVE_INFINITY;
+
+  get selectedIndex() {
+    return currentTab.index;
+  }
+
+  get isDesigner() {
+    return userInfoManager.role === 'Designer';
+  }
+
+  @computed get items(): TabItem[] {
+    if (this.isDesigner) return designerTabs;
+    if (!this.wasDesigner) return userTabs;
+    return userTabs.map((item) =>
+      item.type === 'Collection' ? { ...item, label: collectionNickname } : item,
+    );
+  }
+
+  /** The items as the bar shows them. */
+  @computed get barItems(): TabItem[] {
+    const isFarDown = this.selectedIndex === 0 && this.homeOffset > screenHeight();
+    return isFarDown ? [backToTop, ...this.items.slice(1)] : this.items;
+  }
+
+  override initLoad() {
+    currentTab.index = 0;
+    FirebaseEvent.add('SYFWCS');
+  }
+
+  override widgetDidLoad() {
+    const listen = notificationManager.add.bind(notificationManager);
+    this.scope.own(listen('TabIndexSwitch', this, this.onPageSwitch));
+    this.scope.own(listen('TabSubPageSlide', this, (offset) => (this.homeOffset = offset)));
+    this.scope.own(reaction(() => this.isDesigner, this.onBottomBarChange));
+  }
+
+  onBottomBarItemTap = (index: number) => {
+    const item = this.items[index];
+    if (index !== this.selectedIndex) {
+      FirebaseEvent.logScreenView(item.page);
+      if (item.popupLocation) shellServices.showPopups(item.popupLocation, { isTab: true });
+      FirebaseEventV2.homeElement(item.element);
+    }
+    if (item.type === 'Collection') loginManager.jumpLogin('TabPage', () => this.onPageSwitch(index));
+    else this.onPageSwitch(index);
+  };
+
+  /** Shows a tab; the home tab tapped again goes back to the top of its feed. */
+  onPageSwitch = (index: number) => {
+    const item = this.items[index];
+    if (!item) return;
+    if (index === this.selectedIndex) return this.onBackTop(item);
+    this.select(index);
+    this.onRefresh(item);
+  };
+
+  private select(index: number) {
+    currentTab.index = index;
+    notificationManager.send('HomeBannerCarouselSwitch', index === 0);
+  }
+
+  private onRefresh({ type }: TabItem) {
+    const region = regionControl.hasChosenRegion ? (regionControl.defaultRegion?.name ?? '台北市') : '其他';
+    if (type === 'Home') FirebaseEventV2.browsePage(region, '首頁');
+    if (type === 'Designer') FirebaseEventV2.browsePage(region, '公司列表');
+    notificationManager.send('TabSelected', type);
+  }
+
+  private onBackTop({ type }: TabItem) {
+    if (type === 'Home' && this.homeOffset > screenHeight()) notificationManager.send('HomeBackTop');
+  }
+
+  /** Designers have fewer tabs: whoever changes sides goes on in the tab that is theirs. */
+  private readonly onBottomBarChange = (isDesigner: boolean) => {
+    if (!isDesigner) {
+      this.wasDesigner = true;
+      this.select(4);
+    } else if (this.selectedIndex > 3) this.select(3);
+  };
+
+  onMask1Tap = () => {
+    if (this.isDesigner) this.endCoachMarks();
+    else this.coachMark = 2;
+  };
+
+  onMask2Tap = () => this.endCoachMarks();
+
+  private endCoachMarks() {
+    this.coachMark = undefined;
+    SpManager.setBool('ShowTabMask', false);
+  }
+
+  /** The first press only warns. */
+  override onBackPress() {
+    const now = clock.now();
+    if (now - this.lastBackPress <= exitWithin) {
+      shellServices.submitPushToken();
+      FirebaseEvent.add('APPGB');
+      exitApp();
+    } else {
+      this.lastBackPress = now;
+      ToastManager.show('再按一次退出程序');
+    }
+    return false;
+  }
+}

@@ -1,0 +1,16 @@
+import type { PageComponent } from '@atrio/toolkit';
+import type { RoutePageName } from './route_page_name';
+
+/** Where each page's code is; it is fetched when the page is first opened. */
+const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
+  GuidePage: () => import('../pages/start/guide_page').then((file) => file.GuidePage),
+  WelcomePage: () => import('../pages/start/welcome_page').then((file) => file.WelcomePage),
+  TabPage: () => import('../pages/tab/tab_page').then((file) => file.TabPage),
+  DecorationPage: () => import('../pages/decoration/decoration_page').then((file) => file.DecorationPage),
+};
+
+/** A page that isn't built yet opens as a placeholder with its name. */
+export async function loadPage(name: string): Promise<PageComponent> {
+  const load = pages[name as RoutePageName];
+  return load ? load() : (await import('../pages/placeholder/placeholder_page')).placeholderPage(name);
+}
