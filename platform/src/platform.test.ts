@@ -116,6 +116,9 @@ test('a deleted account is gone, and its sign-out still succeeds', async () => {
   expect((await client.call(path, { method: 'DELETE' })).status).toBe(204);
   expect((await client.call('v1/authorizations/current', { method: 'DELETE' })).status).toBe(204);
   expect((await signInOwner()).status).toBe(401);
+  const { comments } = platform.run.world;
+  const known = new Set([0, ...comments.map(({ id }) => id)]);
+  expect(comments.filter((item) => !known.has(item.topId) || !known.has(item.answeredId))).toEqual([]);
 });
 
 test('a like counts once, however often it is sent', async () => {

@@ -3,7 +3,6 @@
 import { randomBytes, scryptSync } from 'node:crypto';
 import { ApiError, refuse } from '../core/api_error';
 import { perRun, type Run } from '../core/run';
-import { endSessionsOf } from '../core/sessions';
 import { isSameText } from '../core/signature';
 import type { OutsideAccount } from '../stand_in/outside_accounts';
 import { testAccounts } from '../test_settings';
@@ -102,21 +101,6 @@ export function findOutsideUser(run: Run, { provider, email, name }: OutsideAcco
   return user;
 }
 
-/** The user and all that is theirs. */
-export function deleteUser(run: Run, user: User): void {
-  const { world } = run;
-  const isKept = ({ userId }: { userId: number }) => userId !== user.id;
-  const key = `${user.id}`;
-  world.users = world.users.filter((other) => other !== user);
-  world.boards = world.boards.filter((board) => board.ownerId !== user.id);
-  for (const board of world.boards)
-    board.collaboratorIds = board.collaboratorIds.filter((id) => id !== user.id);
-  world.profiles = world.profiles.filter((profile) => profile.ownerKey !== key);
-  world.consultations = world.consultations.filter((consultation) => consultation.senderKey !== key);
-  world.chats = world.chats.filter((chat) => !chat.uids.includes(key));
-  world.comments = world.comments.filter(isKept);
-  world.notifications = world.notifications.filter(isKept);
-  world.suggestions = world.suggestions.filter(isKept);
+export function forgetPassword(run: Run, user: User): void {
   passwords(run).delete(user.id);
-  endSessionsOf(run, user.id);
 }

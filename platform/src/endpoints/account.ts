@@ -1,7 +1,8 @@
-import { deleteUser, findAccount, isMobile, readContact, setPassword } from '../accounts/accounts';
+import { findAccount, isMobile, readContact, setPassword } from '../accounts/accounts';
+import { deleteUser } from '../accounts/delete_user';
 import { useCode } from '../accounts/one_time_codes';
 import { ApiError, refuse } from '../core/api_error';
-import { get, patch, remove } from '../core/endpoint';
+import { get, patch, post, remove } from '../core/endpoint';
 import { perRun } from '../core/run';
 import { type Kind, optionName, type User } from '../world';
 
@@ -59,6 +60,9 @@ export const accountEndpoints = [
     if (contacts.length > 0) useCode(run, 'logout_account', fields.text('code'), ...contacts);
     deleteUser(run, member);
   }),
+
+  // Boards made as a visitor would join the account here; only members can make boards so far.
+  post('v1/new_albums_sync', () => undefined),
 
   // Arrives after the sign-out too; the outside service has done the work by then.
   get('api/app/v1/user/permissionRecord', () => undefined),

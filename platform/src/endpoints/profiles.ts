@@ -84,6 +84,6 @@ function write(item: DecorationProfile, fields: Fields): void {
   }
   if (fields.has('contact')) {
     item.contact = contact;
-    item.forwardingNumber = contact && `02-7755-${`${item.id}`.padStart(4, '0')}`;
+    item.forwardingNumber = contact && `02-7700-0123 轉 ${10_010 + item.id}`;
   }
 }

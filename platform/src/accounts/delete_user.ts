@@ -1,0 +1,35 @@
+import type { Run } from '../core/run';
+import { endSessionsOf } from '../core/sessions';
+import type { Comment, User } from '../world';
+import { forgetPassword } from './accounts';
+
+/** Removes the user and all that is theirs. */
+export function deleteUser(run: Run, user: User): void {
+  const { world } = run;
+  const key = `${user.id}`;
+  const isKept = ({ userId }: { userId: number }) => userId !== user.id;
+  world.users = world.users.filter((other) => other !== user);
+  world.boards = world.boards.filter(({ ownerId }) => ownerId !== user.id);
+  for (const board of world.boards) {
+    board.collaboratorIds = board.collaboratorIds.filter((id) => id !== user.id);
+  }
+  world.comments = withoutCommentsOf(world.comments, user);
+  world.profiles = world.profiles.filter(({ ownerKey }) => ownerKey !== key);
+  world.consultations = world.consultations.filter(({ senderKey }) => senderKey !== key);
+  world.chats = world.chats.filter(({ uids }) => !uids.includes(key));
+  world.reviews = world.reviews.filter(isKept);
+  world.notifications = world.notifications.filter(isKept);
+  world.suggestions = world.suggestions.filter(isKept);
+  forgetPassword(run, user);
+  endSessionsOf(run, user.id);
+}
+
+/** Answers go with the comment that they answer. */
+function withoutCommentsOf(comments: Comment[], user: User): Comment[] {
+  const gone = new Set<number>();
+  // Oldest first: an answer is always younger.
+  for (const { id, userId, topId, answeredId } of comments.toReversed()) {
+    if (userId === user.id || gone.has(topId) || gone.has(answeredId)) gone.add(id);
+  }
+  return comments.filter(({ id }) => !gone.has(id));
+}
