@@ -1,46 +1,42 @@
-import { SpManager } from '@atrio/cache';
-import { type JsonMap, toList } from '@atrio/network';
-import { observable, observableRef } from 'mobx';
-import { jsonClient } from '../network/api';
+import { Model, many } from '@atrio/network';
+import { observableRef } from 'mobx';
+import { jsonClient } from '../network';
 import { ItemRegionModel } from './business/item_region_model';
+import { currentRegion } from './current_region';
 
-/** The region that lists and the home feed are about, and the tree that it is picked from. */
+class RegionTree extends Model({ region_tree: many(ItemRegionModel) }) {}
+
+/** The region that lists and the home feed are about, and the groups of regions that it is picked from. */
 class RegionBottomSheetControl {
   @observableRef accessor regionGroups: ItemRegionModel[] = [];
-  /** The region was picked by the user, now or in an earlier run. */
-  @observable accessor hasChosenRegion = false;
-  @observableRef private accessor region: ItemRegionModel | undefined;
 
   get defaultRegion(): ItemRegionModel | undefined {
-    return this.region;
+    return currentRegion.region;
   }
 
   /** Also keeps it for the next start. */
   set defaultRegion(region: ItemRegionModel) {
-    this.region = region;
-    SpManager.setString('lastLocationAddress', JSON.stringify(region.toJson()));
+    currentRegion.region = region;
+    currentRegion.store();
   }
 
-  /** Brings the stored region back at once and then loads the tree; its first region serves until one is picked. */
+  get hasChosenRegion(): boolean {
+    return currentRegion.isChosen;
+  }
+
+  set hasChosenRegion(isChosen: boolean) {
+    currentRegion.isChosen = isChosen;
+  }
+
+  /** Brings back the stored region at once, then loads the groups; without a stored one their first region serves. */
   async init(): Promise<void> {
-    this.restore();
-    await jsonClient.get('v1/index_geo', { onSuccess: (reply) => this.setTree(reply) });
-  }
-
-  private restore(): void {
-    try {
-      const region = new ItemRegionModel(JSON.parse(SpManager.getString('lastLocationAddress')));
-      if (!region.id) return;
-      this.region = region;
-      this.hasChosenRegion = true;
-    } catch {
-      // None is stored, or none that can be read.
-    }
-  }
-
-  private setTree({ region_tree }: JsonMap): void {
-    this.regionGroups = toList(region_tree).map((group) => new ItemRegionModel(group));
-    this.region ??= this.regionGroups[0]?.children[0];
+    currentRegion.restore();
+    await jsonClient.get('v1/index_geo', {
+      onSuccess: (reply) => {
+        this.regionGroups = new RegionTree(reply).region_tree;
+        currentRegion.region ??= this.regionGroups[0]?.children[0];
+      },
+    });
   }
 }
 

@@ -1,0 +1,36 @@
+import { clock } from '@atrio/basics';
+import { Model, strict, text } from '@atrio/network';
+import { formClient } from '../network';
+
+/** When a company answers the phone. */
+export class ServiceTime extends Model({
+  start_day: text,
+  end_day: text,
+  start_time: text,
+  end_time: text,
+}) {}
+
+/** The platform's clock: how far it is from our own, which also runs while the phone sleeps. */
+class ServiceTimeManager {
+  private offset?: number;
+
+  /** In seconds; 0 until the platform has told it. */
+  get time(): number {
+    return this.offset === undefined ? 0 : now() + this.offset;
+  }
+
+  /** Asks until it has been told once. */
+  async get(): Promise<void> {
+    if (this.offset !== undefined) return;
+    await formClient.get('api/current_time', {
+      callBack: (reply) => {
+        const time = strict.int(reply.time);
+        if (time) this.offset = time - now();
+      },
+    });
+  }
+}
+
+const now = () => Math.floor(clock.now() / 1000);
+
+export const serviceTimeManager = new ServiceTimeManager();
