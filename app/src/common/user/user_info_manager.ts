@@ -9,7 +9,7 @@ export type UserRoleType = 'Visitor' | 'User' | 'Designer';
 SpManager.keepSecret('user_info_key');
 
 /** Who is using the app. Screens that read it follow each sign-in and sign-out. */
-class UserInfoManager {
+export class UserInfoManager {
   @observable accessor userId = '';
   @observable accessor regType = '';
   @observable accessor mobile = '';
