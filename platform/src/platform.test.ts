@@ -152,6 +152,19 @@ test("a visitor's decoration profiles follow into the account", async () => {
   expect(own).toContain(id);
 });
 
+test('a list ends with an empty page; what was read no longer counts as unread', async () => {
+  const unread = async () =>
+    (await client.call('api/user/notifications/stats')).body.unread_push_notification_count;
+  const { body } = await client.call('api/user/pushes?page=1&per_page=3');
+  expect(body.data).toHaveLength(3);
+  const pages = body.meta.pagination.total_pages;
+  expect((await client.call(`api/user/pushes?page=${pages}&per_page=3`)).body.data).not.toEqual([]);
+  expect((await client.call(`api/user/pushes?page=${pages + 1}&per_page=3`)).body.data).toEqual([]);
+  expect(await unread()).toBeGreaterThan(0);
+  await client.call('api/user/read/pushes', { method: 'PATCH' });
+  expect(await unread()).toBe(0);
+});
+
 test('uploads are served with the type they really have', async () => {
   const upload = (text: string) => {
     const form = new FormData();

@@ -2,6 +2,7 @@ import { accountEndpoints } from './account';
 import { configurationEndpoints } from './configuration';
 import { pictureEndpoints } from './pictures';
 import { profileEndpoints } from './profiles';
+import { pushEndpoints } from './pushes';
 import { reactionEndpoints } from './reactions';
 import { signInEndpoints } from './sign_in';
 import { startUpEndpoints } from './start_up';
@@ -14,6 +15,7 @@ export const endpoints = [
   ...configurationEndpoints,
   ...pictureEndpoints,
   ...profileEndpoints,
+  ...pushEndpoints,
   ...reactionEndpoints,
   ...signInEndpoints,
   ...startUpEndpoints,
