@@ -4,7 +4,7 @@ import { openDatabase } from './open_database';
 interface DatabaseSetup {
   version: number;
   /** The SQL that brings an older database up to `newVersion`; it takes effect as a whole. */
-  upgrade?(oldVersion: number, newVersion: number): string[];
+  changeCallback?(oldVersion: number, newVersion: number): string[];
 }
 
 /** Owns the app's one database. It is opened when it is first needed: start-up doesn't wait for the engine. */
@@ -25,12 +25,12 @@ export class DatabaseManager {
 
   private async open(): Promise<Database> {
     const database = await this.openFile();
-    const { version, upgrade } = this.setup;
+    const { version, changeCallback } = this.setup;
     const { rows } = await database.run('PRAGMA user_version');
     const oldVersion = Number(rows[0]?.user_version);
     if (oldVersion < version) {
       // A new file, of version 0, has nothing to change.
-      const changes = (oldVersion && upgrade?.(oldVersion, version)) || [];
+      const changes = (oldVersion && changeCallback?.(oldVersion, version)) || [];
       await database.runAll([...changes, `PRAGMA user_version = ${version}`].map((sql) => ({ sql })));
     }
     return database;

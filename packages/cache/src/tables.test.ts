@@ -70,7 +70,7 @@ describe('opening an older database', () => {
     const manager = new DatabaseManager(async () => new Database(async (each) => sqlite.run(each)));
     manager.init({
       version: 3,
-      upgrade(oldVersion, newVersion) {
+      changeCallback(oldVersion, newVersion) {
         steps.push([oldVersion, newVersion]);
         return ['drop table A'];
       },

@@ -1,6 +1,6 @@
 import { logStackE } from '@atrio/log_wrapper';
 import { outsideSignIn, type SignInProvider } from '@atrio/plugins';
-import { showToast } from '@atrio/toolkit';
+import { ToastManager } from '@atrio/toolkit';
 import { formClient } from '../../network';
 
 /** Sign-in with an account of someone else's. */
@@ -21,7 +21,7 @@ export const auth = {
   async unbind(provider: SignInProvider): Promise<boolean> {
     const isRevoked = await outsideSignIn.revoke(provider).catch(() => false);
     if (isRevoked) await recordRevokingLoginAction(provider);
-    else showToast('解綁失敗');
+    else ToastManager.show('解綁失敗');
     return isRevoked;
   },
 };
