@@ -1,7 +1,7 @@
 import type { IncomingHttpHeaders } from 'node:http';
 import type { User, World } from '../world';
 import { ApiError, notFound } from './api_error';
-import type { Fields } from './fields';
+import type { Fields } from './call_fields';
 import type { Run } from './run';
 import { sessionUser } from './sessions';
 

@@ -1,6 +1,6 @@
 import type { IncomingMessage } from 'node:http';
 import { ApiError } from './api_error';
-import { groupPairs } from './fields';
+import { groupPairs } from './call_fields';
 
 const MB = 1024 * 1024;
 const bodyLimit = { upload: 12 * MB, other: MB };

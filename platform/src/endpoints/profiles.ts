@@ -1,8 +1,8 @@
 import { isMobile } from '../accounts/accounts';
 import { notFound, refuse } from '../core/api_error';
 import type { Call } from '../core/call';
+import type { Fields } from '../core/call_fields';
 import { get, post, put } from '../core/endpoint';
-import type { Fields } from '../core/fields';
 import { profile } from '../replies/profile';
 import type { DecorationProfile } from '../world';
 

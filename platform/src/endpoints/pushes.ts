@@ -1,7 +1,7 @@
 import { get, patch } from '../core/endpoint';
 import { pageOf } from '../core/paging';
-import { dayAndTime } from '../replies/dates';
 import { jump } from '../replies/jump';
+import { dayAndTime } from '../replies/taiwan_time';
 import { markSeen } from './unread';
 
 export const pushEndpoints = [

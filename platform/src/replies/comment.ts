@@ -1,5 +1,5 @@
 import type { Comment, User, World } from '../world';
-import { dayAndTime } from './dates';
+import { dayAndTime } from './taiwan_time';
 
 /** A comment as the user who asks sees it. */
 export function comment(world: World, item: Comment, reader?: User) {

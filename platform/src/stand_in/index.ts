@@ -3,8 +3,8 @@
 import { isEmail } from '../accounts/accounts';
 import { sentCodes } from '../accounts/one_time_codes';
 import { ApiError, refuse } from '../core/api_error';
+import type { Fields } from '../core/call_fields';
 import { get, post, remove } from '../core/endpoint';
-import type { Fields } from '../core/fields';
 import { addOrder, dropOrders, type Order, openOrders } from './orders';
 import { asProvider, giveOutsideToken, revokeOutsideToken } from './outside_accounts';
 import { addNote, dropNotes, notesOf } from './recorder';
