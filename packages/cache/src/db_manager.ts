@@ -20,7 +20,11 @@ export class DatabaseManager {
   }
 
   getDatabase(): Promise<Database> {
-    return (this.opening ??= this.open());
+    this.opening ??= this.open().catch((error) => {
+      this.opening = undefined; // the engine may just not have loaded: the next call tries again
+      throw error;
+    });
+    return this.opening;
   }
 
   private async open(): Promise<Database> {

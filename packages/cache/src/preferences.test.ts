@@ -63,4 +63,23 @@ describe('preferences', () => {
     await new Promise((resolve) => setTimeout(resolve, 20));
     expect((await store.load()).size).toBe(0);
   });
+
+  it('keep secrets until the app is closed where nothing can be encrypted', async () => {
+    vi.stubGlobal('crypto', { getRandomValues: crypto.getRandomValues.bind(crypto) });
+    const store = memoryStore();
+    const restart = async () => {
+      vi.resetModules();
+      const preferences = new (await import('./sp_manager')).PreferenceManager(async () => store);
+      preferences.keepSecret('accessToken202309');
+      await preferences.init();
+      return preferences;
+    };
+    const preferences = await restart();
+    preferences.setString('accessToken202309', 'my-token');
+    await vi.waitFor(async () => expect((await store.load()).size).toBe(1));
+    expect([...(await store.load()).values()].join()).not.toContain('my-token');
+    expect(preferences.getString('accessToken202309')).toBe('my-token');
+    expect((await restart()).getString('accessToken202309')).toBe('');
+    vi.unstubAllGlobals();
+  });
 });

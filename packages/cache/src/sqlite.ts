@@ -7,7 +7,7 @@ const folderName = 'atrio_cache';
 const fileName = '/atrio_cache.db';
 const damagedFileName = 'atrio_cache.damaged.db';
 
-/** What the engine answers for a file that it can't make sense of. */
+/** SQLITE_CORRUPT and SQLITE_NOTADB: the engine can't make sense of the file. */
 const damageCodes = [11, 26];
 class DamagedFile extends Error {}
 

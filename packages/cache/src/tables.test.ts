@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { Database } from './database';
 import { DatabaseManager, DBManager } from './db_manager';
 import { Sqlite } from './sqlite';
@@ -88,5 +88,16 @@ describe('opening an older database', () => {
     [4, [], 4, 1],
   ])('of version %i', async (stored, steps, version, tables) => {
     expect(await openAt(stored)).toEqual({ steps, version, tables });
+  });
+
+  it('is tried again after a failure', async () => {
+    const sqlite = await Sqlite.inMemory();
+    const openFile = vi
+      .fn()
+      .mockRejectedValueOnce(new Error('offline'))
+      .mockResolvedValue(new Database(async (each) => sqlite.run(each)));
+    const manager = new DatabaseManager(openFile);
+    await expect(manager.getDatabase()).rejects.toThrow('offline');
+    expect((await (await manager.getDatabase()).run('select 1 as one')).rows).toEqual([{ one: 1 }]);
   });
 });
