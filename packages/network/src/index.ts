@@ -10,3 +10,4 @@ export { maskSecrets } from './mask_secrets';
 export { Model, type ModelClass } from './model';
 export { loose, type Readers, strict, toList, toMap } from './readers';
 export { retryLayer } from './retry_layer';
+export { browserTransport } from './transport';

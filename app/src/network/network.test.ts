@@ -1,0 +1,148 @@
+import { SpManager } from '@atrio/cache';
+import { type ApiRequest, browserTransport } from '@atrio/network';
+import { createPlatform, type Order } from '@atrio/platform';
+import { loadManager, routeManager } from '@atrio/toolkit';
+import { configure } from 'mobx';
+import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { VersionCacheManager } from '../common/user';
+import { regionControl } from '../global/region_control';
+import { serverConfigManager } from '../global/server_config';
+import { formClient, jsonClient, optionV2, showErrorToast, showFailedToastNew } from './index';
+
+configure({ enforceActions: 'never' });
+
+const platform = createPlatform({ say: () => undefined });
+let server: Awaited<ReturnType<typeof platform.listen>>;
+let sent: ApiRequest[];
+
+beforeAll(async () => {
+  await SpManager.init();
+  server = await platform.listen();
+  routeManager.init({ loadPage: async () => () => null, options: [], rootPageName: 'TabPage' });
+  void routeManager.pushPage('TabPage');
+  for (const client of [formClient, jsonClient]) {
+    client.transport = (request) => {
+      sent.push(request);
+      return browserTransport({ ...request, baseUrl: `${server.address}/` });
+    };
+  }
+});
+afterAll(() => server.close());
+
+beforeEach(async () => {
+  sent = [];
+  await fetch(`${server.address}/_stand_in/reset`, { method: 'POST' });
+  routeManager.pop('TabPage');
+  VersionCacheManager.deleteAccessToken();
+});
+
+const order = (next: Order) =>
+  fetch(`${server.address}/_stand_in/orders`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify(next),
+  });
+
+const openPages = () => routeManager.routes.map(({ name }) => name);
+
+it('signs and describes each call', async () => {
+  SpManager.setString('Env_Cookie', 'dev=192.168.0.7');
+  const calls = [
+    formClient.get('api/current_time'),
+    jsonClient.get('/api/current_time', { options: optionV2 }),
+  ];
+  for (const reply of await Promise.all(calls)) expect(reply).toEqual({ time: expect.any(Number) });
+  const [form, json] = sent.map(({ headers }) => Object.fromEntries(headers));
+  expect(form).toMatchObject({
+    accept: 'image/webp',
+    'x-client-cookie': 'dev=192.168.0.7',
+    'x-client-user-agent': expect.stringMatching(
+      /^version\/\S* version_code\/\S* clients\/Android imei\/\S* model\//,
+    ),
+    'x-atrio-region': '0',
+    'x-atrio-location': '1',
+  });
+  expect(form).not.toHaveProperty('authorization');
+  expect(json?.accept).toBe('application/vnd.atriodesign.v2+json; image/webp');
+  expect(json?.nonce).not.toBe(form?.nonce);
+});
+
+describe('a refused token', () => {
+  const onAnswer = vi.fn();
+  const callbacks = { callBack: onAnswer, errorCallBack: onAnswer, commonCallBack: onAnswer };
+  beforeEach(() => onAnswer.mockClear());
+
+  it('closes the overlay, signs out and opens one login page; the call ends in silence', async () => {
+    VersionCacheManager.setAccessToken('outdated');
+    loadManager.show();
+    expect(await formClient.get('v1/user', callbacks)).toEqual({});
+    expect(openPages()).toEqual(['TabPage', 'LoginPage']);
+    expect(VersionCacheManager.accessToken).toBe('');
+    expect(onAnswer).not.toHaveBeenCalled();
+
+    await jsonClient.get('v1/user', { onFailed: onAnswer });
+    expect(openPages()).toEqual(['TabPage', 'LoginPage']);
+    expect(onAnswer).toHaveBeenCalledWith(401, expect.anything());
+  });
+
+  it.each([
+    ['v1/authorizations', 'POST', ''],
+    ['v1/app_usercenter_index', 'GET', 'outdated'],
+  ] as const)('%s tells its caller instead', async (path, method, tokenLeft) => {
+    VersionCacheManager.setAccessToken('outdated');
+    await order({ path, status: 401, body: { message: '帳號或密碼錯誤' } });
+    await formClient[method === 'POST' ? 'post' : 'get'](path, { errorCallBack: onAnswer });
+    expect(onAnswer).toHaveBeenCalledWith(expect.anything(), 401);
+    expect(openPages()).toEqual(['TabPage']);
+    expect(VersionCacheManager.accessToken).toBe(tokenLeft);
+  });
+
+  it('does not sign out who has signed in meanwhile', async () => {
+    VersionCacheManager.setAccessToken('outdated');
+    await order({ path: 'v1/user', delay: 50 });
+    const late = formClient.get('v1/user', { errorCallBack: onAnswer });
+    await vi.waitFor(() => expect(sent).toHaveLength(1));
+    VersionCacheManager.setAccessToken('new');
+    await late;
+    expect(VersionCacheManager.accessToken).toBe('new');
+    expect(openPages()).toEqual(['TabPage']);
+  });
+});
+
+it.each([
+  ['the platform’s words', { message: '請輸入內容' }, '請輸入內容', '請輸入內容'],
+  ['no words', {}, '請求內容失敗', ''],
+  ['a web page', '<h1>Oops</h1>', '請求內容失敗', ''],
+  ['an empty answer', '', undefined, undefined],
+])('shows %s', async (_, body, older, newer) => {
+  const { ToastManager } = await import('@atrio/toolkit');
+  const show = vi.spyOn(ToastManager, 'show').mockImplementation(() => undefined);
+  await order({ path: 'api/a', status: 500, body, times: 2 });
+  await formClient.get('api/a', { errorCallBack: showErrorToast });
+  await jsonClient.get('api/a', { onFailed: showFailedToastNew });
+  expect(show.mock.calls.flat()).toEqual([older, newer].filter((text) => text !== undefined));
+  show.mockRestore();
+});
+
+it('loads the configuration once, after a failure again, and gives everybody options of their own', async () => {
+  await order({ path: 'api/configs', status: 500, body: {} });
+  expect(await serverConfigManager.loadData()).toBeUndefined();
+  const [one, other] = await Promise.all([serverConfigManager.loadData(), serverConfigManager.loadData()]);
+  expect(sent).toHaveLength(2);
+  expect(one!.style.length).toBeGreaterThan(3);
+  one!.style[0]!.selected = true;
+  expect(other!.style[0]).toMatchObject({ id: one!.style[0]!.id, selected: false });
+});
+
+it('starts with the first region, and later with the one picked', async () => {
+  SpManager.setString('lastLocationAddress', '{"id":');
+  await regionControl.init();
+  const [first, second] = regionControl.regionGroups[0]!.children;
+  expect(regionControl).toMatchObject({ defaultRegion: first, hasChosenRegion: false });
+  expect(SpManager.getString('lastLocationAddress')).toBe('{"id":');
+
+  regionControl.defaultRegion = second!;
+  await regionControl.init();
+  expect(regionControl).toMatchObject({ defaultRegion: { name: second!.name }, hasChosenRegion: true });
+  expect(Object.fromEntries(sent.at(-1)!.headers)).toMatchObject({ 'x-atrio-region': String(second!.id) });
+});
