@@ -1,5 +1,5 @@
 import { DBManager, SpManager } from '@atrio/cache';
-import { LogWrapper, logStackE } from '@atrio/log_wrapper';
+import { logStackE, logWrapper } from '@atrio/log_wrapper';
 import { MvcSetting } from '@atrio/mvc';
 import { maskSecrets } from '@atrio/network';
 import { analytics, appInfo, crashReports, screenOrientation } from '@atrio/plugins';
@@ -28,9 +28,9 @@ export const AppService = {
 
   /** What the first screen needs; a service that fails to start is reported and must not keep it away. */
   async init() {
-    LogWrapper.init({ filter: new LocalLogFilter(), output: new LocalLogOutput(), mask: maskSecrets });
+    Object.assign(logWrapper, { filter: new LocalLogFilter(), output: new LocalLogOutput(), mask: maskSecrets });
     await SpManager.init();
-    DBManager.init({ version: 3, upgrade: upgradeDatabase });
+    DBManager.init({ version: 3, changeCallback: upgradeDatabase });
     await appInfo.initInfo(build).catch(reportError);
     this.openFirstScreen();
     this.initInBackground();

@@ -13,24 +13,23 @@ export function lazyPage(name: string, loadPage: PageLoader): LazyPage {
   const found = known.get(name);
   if (found) return found;
 
-  let page: PageComponent | undefined;
   let loading: Promise<PageComponent> | undefined;
   let hasFailed = false;
 
   const load = () => {
     if (loading && !hasFailed) return loading;
     hasFailed = false;
-    loading = loadPage(name);
-    loading.then(
-      (loaded) => (page = loaded),
+    const mine = loadPage(name);
+    loading = mine;
+    mine.then(
+      // React reads these two from a promise, and then need not wait for it.
+      (page) => Object.assign(mine, { status: 'fulfilled', value: page }),
       () => (hasFailed = true),
     );
-    return loading;
+    return mine;
   };
-  const lazy: LazyPage = Object.assign(
-    (props: ComponentProps<PageComponent>) => createElement(page ?? use(loading ?? load()), props),
-    { load },
-  );
+  const draw = (props: ComponentProps<PageComponent>) => createElement(use(loading ?? load()), props);
+  const lazy = Object.assign(draw, { load });
   known.set(name, lazy);
   return lazy;
 }
