@@ -1,0 +1,2 @@
+export { CustomRangeSlider } from './range_slider';
+export type { CustomRangeValues } from './range_slider_rules';
