@@ -1,6 +1,23 @@
 import { SpManager } from '@atrio/cache';
 import { testSigningKey } from '@atrio/platform/test_settings';
 
+declare global {
+  /** The build's settings. Addresses are absolute; none is needed for the stand-in platform. */
+  interface ImportMetaEnv {
+    readonly VITE_API_HOST?: string;
+    readonly VITE_DEBUG_API_HOST?: string;
+    readonly VITE_DEV_API_HOST?: string;
+    /** The mobile web pages. */
+    readonly VITE_WEB_HOST?: string;
+    readonly VITE_DEBUG_WEB_HOST?: string;
+    readonly VITE_DEV_WEB_HOST?: string;
+    /** Offered on the environment page. */
+    readonly VITE_DEV_IP?: string;
+    /** 32 hexadecimal digits with which calls are signed. */
+    readonly VITE_SIGNING_KEY?: string;
+  }
+}
+
 const build = import.meta.env;
 
 /** Without settings the app talks to the platform that its own page came from. */
@@ -44,7 +61,6 @@ export const EnvConfig = {
   get devIP() {
     return SpManager.getString('Env_Dev_IP', build.VITE_DEV_IP ?? '192.168.0.10');
   },
-  /** 32 hexadecimal digits with which calls are signed. */
   signingKey: build.VITE_SIGNING_KEY || testSigningKey,
 
   get webDebug() {

@@ -1,3 +1,3 @@
 export { formClient, jsonClient, optionV2 } from './api';
 export { getResponseMsg, showErrorToast, showFailedToast, showFailedToastNew } from './failure_toasts';
-export { type HttpRecord, httpInspector } from './log_layer';
+export { getRequestLog, getResponseLog, type HttpRecord, httpInspector } from './log_layer';

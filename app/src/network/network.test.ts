@@ -7,7 +7,16 @@ import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vites
 import { VersionCacheManager } from '../common/user';
 import { regionControl } from '../global/region_control';
 import { serverConfigManager } from '../global/server_config';
-import { formClient, jsonClient, optionV2, showErrorToast, showFailedToastNew } from './index';
+import {
+  formClient,
+  getResponseLog,
+  type HttpRecord,
+  httpInspector,
+  jsonClient,
+  optionV2,
+  showErrorToast,
+  showFailedToastNew,
+} from './index';
 
 configure({ enforceActions: 'never' });
 
@@ -65,6 +74,25 @@ it('signs and describes each call', async () => {
   expect(form).not.toHaveProperty('authorization');
   expect(json?.accept).toBe('application/vnd.atriodesign.v2+json; image/webp');
   expect(json?.nonce).not.toBe(form?.nonce);
+});
+
+it('shows the inspector each exchange, but no secret', async () => {
+  const records: HttpRecord[] = [];
+  httpInspector.add = (record) => records.push(record);
+  VersionCacheManager.setAccessToken('secret-token');
+  await order({
+    path: 'v1/authorizations',
+    status: 200,
+    body: { access_token: 'secret-answer', name: '林' },
+  });
+  await formClient.post('v1/authorizations', { params: { password: 'secret-word', username: 'lin' } });
+  await formClient.get('api/nowhere');
+  httpInspector.add = undefined;
+
+  const [dump, failure] = records.map(getResponseLog);
+  expect(dump).toMatch(/状态码：200.*authorization: \*\*\*.*"username": "lin".*"name": "林"/s);
+  expect(dump).not.toMatch(/secret-/);
+  expect(failure).toContain('状态码：0');
 });
 
 describe('a refused token', () => {
