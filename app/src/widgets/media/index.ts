@@ -1,0 +1,1 @@
+export { initImages } from './init_images';

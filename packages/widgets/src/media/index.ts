@@ -1,0 +1,3 @@
+export { imageDefaults } from './image_defaults';
+export { DesignImageNetwork, WrapperCachedNetworkImage } from './network_image';
+export { WrapperImage } from './wrapper_image';

@@ -1,0 +1,45 @@
+import css from './wrapper_image.module.css';
+
+type WrapperImageProps = {
+  /** Path under assets/images without its ending, such as "icon/icon_close". */
+  name: string;
+  /** Width and height alike; takes the place of both. */
+  size?: number | string;
+  width?: number | string;
+  height?: number | string;
+  /** Tints the whole picture. */
+  color?: string;
+  fit?: 'cover' | 'contain' | 'fill';
+  alt?: string;
+  className?: string;
+};
+
+/** One of the app's own pictures. */
+export function WrapperImage({
+  name,
+  size,
+  width,
+  height,
+  color,
+  fit = 'cover',
+  alt = '',
+  className = '',
+}: WrapperImageProps) {
+  const src = `/assets/images/${name}.svg`;
+  const box = size === undefined ? { width, height } : { width: size, height: size };
+  if (!color) {
+    return (
+      <img src={src} alt={alt} className={className} style={{ ...box, objectFit: fit }} draggable={false} />
+    );
+  }
+  const mask = `url("${src}") center / ${fit === 'fill' ? '100% 100%' : fit} no-repeat`;
+  return (
+    <i
+      role="img"
+      aria-label={alt}
+      aria-hidden={!alt}
+      className={`${css.tinted} ${className}`}
+      style={{ ...box, backgroundColor: color, mask }}
+    />
+  );
+}
