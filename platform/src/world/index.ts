@@ -24,7 +24,7 @@ import {
 import { makeVideos } from './make_videos';
 import { makeWorks } from './make_works';
 import { makeOptions } from './option_lists';
-import { SeededRandom } from './seeded_random';
+import { SeededRandom } from '../pictures/seeded_random';
 import { makeRegions } from './taiwan_regions';
 import type { Option, Picture, World } from './world_types';
 

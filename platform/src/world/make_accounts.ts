@@ -1,6 +1,6 @@
 import { designerId, ownerId } from './make_community';
 import { to } from './make_discovery';
-import type { SeededRandom } from './seeded_random';
+import type { SeededRandom } from '../pictures/seeded_random';
 import type {
   Board,
   BoardItem,

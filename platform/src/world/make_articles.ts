@@ -17,7 +17,7 @@ import {
 } from './article_words';
 import { personName, youtubeId } from './make_companies';
 import { colors, styles } from './option_lists';
-import { dealer, type SeededRandom } from './seeded_random';
+import { dealer, type SeededRandom } from '../pictures/seeded_random';
 import { counties } from './taiwan_regions';
 import type { Article, Company, Photo, Work } from './world_types';
 

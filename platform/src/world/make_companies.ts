@@ -13,7 +13,7 @@ import {
   teamRemarks,
 } from './company_words';
 import { kinds, styles } from './option_lists';
-import { dealer, type SeededRandom } from './seeded_random';
+import { dealer, type SeededRandom } from '../pictures/seeded_random';
 import { type County, populatedCounties, regionGroups } from './taiwan_regions';
 import type { Address, Company, Honor, Photo } from './world_types';
 

@@ -2,7 +2,7 @@ import { bannerPath, roomPath } from '../pictures/picture_paths';
 import { guideSubjects } from './article_words';
 import { selectedLabelKeys } from './make_companies';
 import { colors, kinds, rooms, spaces, styles } from './option_lists';
-import type { SeededRandom } from './seeded_random';
+import type { SeededRandom } from '../pictures/seeded_random';
 import type {
   Aggregation,
   Article,

@@ -8,7 +8,7 @@ import {
 } from '../pictures/picture_paths';
 import { makeHonors } from './make_companies';
 import { colors, elements, kinds, spaces, styles } from './option_lists';
-import { dealer, type SeededRandom } from './seeded_random';
+import { dealer, type SeededRandom } from '../pictures/seeded_random';
 import { counties } from './taiwan_regions';
 import {
   households,
