@@ -1,6 +1,6 @@
-import { action, observable, observableShallow } from 'mobx';
+import { action, observable, observableShallow, runInAction } from 'mobx';
 
-/** What became of the newest request: `superseded` answers must not be shown. */
+/** What became of a request; the answer of one that is `superseded` must not be shown. */
 export type Outcome<Answer> = { answer: Answer } | { error: unknown } | 'superseded';
 
 /** Numbers requests of one kind and lets only the newest one's answer through. */
@@ -29,7 +29,8 @@ export type FooterState = 'idle' | 'loading' | 'failed' | 'ended';
  * A server list, loaded page by page. A refresh, another filter or another keyword makes the answers
  * still on their way worthless; only an empty page ends the list.
  */
-export class PagedLoader<Item> {
+export class PagedLoader<Item, Reply = readonly Item[]> {
+  /** May be changed by hand, as when the user removes a row. */
   @observableShallow accessor items: Item[] = [];
   @observable accessor isRefreshing = false;
   /** The first page could not be loaded. */
@@ -37,53 +38,75 @@ export class PagedLoader<Item> {
   /** The first page has been loaded at least once. */
   @observable accessor hasLoaded = false;
   @observable accessor footer: FooterState = 'idle';
+  /** The page that `loadMore` asks for. */
+  @observable accessor page = 1;
 
-  private page = 0;
   private readonly latest = new LatestRequest();
 
-  constructor(private readonly loadPage: (page: number, signal: AbortSignal) => Promise<readonly Item[]>) {}
+  constructor(
+    private readonly loadPage: (page: number, signal: AbortSignal) => Promise<Reply>,
+    /** Finds the items in a reply; asked only about replies that count. */
+    private readonly readItems = (reply: Reply) => reply as readonly Item[],
+  ) {}
 
   /** Loads the first page anew; the old items stay until it is there. */
-  async refresh(): Promise<void> {
-    this.isRefreshing = true;
-    const outcome = await this.latest.run((signal) => this.loadPage(1, signal));
-    if (outcome !== 'superseded') this.didRefresh(outcome);
+  async refresh(): Promise<Outcome<Reply>> {
+    this.beginRefresh();
+    const outcome = await this.load(1, (items) => {
+      this.hasLoaded = true;
+      this.items = [...items];
+    });
+    if (outcome === 'superseded') return outcome;
+    runInAction(() => {
+      this.isRefreshing = false;
+      this.hasFailed = 'error' in outcome;
+    });
+    return outcome;
   }
 
-  /** Loads the next page, unless one is on its way or the list has ended. */
-  async loadMore(): Promise<void> {
-    if (this.isRefreshing || this.footer === 'loading' || this.footer === 'ended' || !this.page) return;
+  /** Loads the next page, unless a request is on its way or the list has ended. */
+  async loadMore(): Promise<Outcome<Reply>> {
+    if (this.isRefreshing || this.footer === 'loading' || this.footer === 'ended') return 'superseded';
     this.footer = 'loading';
-    const outcome = await this.latest.run((signal) => this.loadPage(this.page + 1, signal));
-    if (outcome !== 'superseded') this.didLoadMore(outcome);
+    const outcome = await this.load(this.page, (items) => this.items.push(...items));
+    if (outcome !== 'superseded' && 'error' in outcome) this.footer = 'failed';
+    return outcome;
+  }
+
+  /** Drops the request on its way; the list stays as it is. */
+  @action cancel() {
+    this.latest.cancel();
+    this.isRefreshing = false;
+    if (this.footer === 'loading') this.footer = 'idle';
   }
 
   /** Empties the list for a wholly different question, so that old items aren't taken for its answer. */
   @action reset() {
-    this.latest.cancel();
+    this.cancel();
     this.items = [];
-    this.page = 0;
-    this.footer = 'idle';
-    this.isRefreshing = this.hasFailed = this.hasLoaded = false;
-  }
-
-  @action private didRefresh(outcome: Exclude<Outcome<readonly Item[]>, 'superseded'>) {
-    this.isRefreshing = false;
-    this.hasFailed = 'error' in outcome;
-    if ('error' in outcome) return;
-    this.hasLoaded = true;
     this.page = 1;
     this.footer = 'idle';
-    this.items = [...outcome.answer];
+    this.hasFailed = this.hasLoaded = false;
   }
 
-  @action private didLoadMore(outcome: Exclude<Outcome<readonly Item[]>, 'superseded'>) {
-    if ('error' in outcome) {
-      this.footer = 'failed';
-      return;
+  @action private beginRefresh() {
+    this.cancel();
+    this.isRefreshing = true;
+  }
+
+  private async load(page: number, store: (items: readonly Item[]) => void): Promise<Outcome<Reply>> {
+    const outcome = await this.latest.run((signal) => this.loadPage(page, signal));
+    if (outcome === 'superseded' || 'error' in outcome) return outcome;
+    try {
+      const items = this.readItems(outcome.answer);
+      runInAction(() => {
+        store(items);
+        this.page = page + 1;
+        this.footer = items.length ? 'idle' : 'ended';
+      });
+      return outcome;
+    } catch (error) {
+      return { error };
     }
-    this.page += 1;
-    this.footer = outcome.answer.length ? 'idle' : 'ended';
-    this.items.push(...outcome.answer);
   }
 }

@@ -1,0 +1,78 @@
+import type { PagedLoader } from '@atrio/toolkit';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import css from './ball_pulse_footer.module.css';
+import { BallPulseIndicator } from './ball_pulse_indicator';
+
+export type PagedList = Pick<
+  PagedLoader<unknown, unknown>,
+  'refresh' | 'loadMore' | 'footer' | 'page' | 'isRefreshing'
+>;
+
+type FooterProps = {
+  list: PagedList;
+  onLoad?: () => unknown;
+  backgroundColor?: string;
+  /** For a row that scrolls sideways. */
+  isHorizontal?: boolean;
+};
+
+/**
+ * The end of a paged list, in whatever scrolls: loads the next page when it comes near, and shows nothing
+ * unless it is loading.
+ */
+export const BallPulseFooter = observer(
+  ({ list, onLoad = () => list.loadMore(), backgroundColor, isHorizontal }: FooterProps) => {
+    const nearEnd = useRef<HTMLElement>(null);
+    const load = useEffectEvent(() => void onLoad());
+    const { footer, page, isRefreshing } = list;
+    const canLoad = page > 1 && !isRefreshing && (footer === 'idle' || footer === 'failed');
+
+    // Each further page needs a look of its own: a short one may leave the end in view.
+    useEffect(() => {
+      if (!canLoad) return;
+      const watch = footer === 'failed' ? onNextTry : onNear;
+      return watch(nearEnd.current!, () => load());
+    }, [canLoad, footer, page]);
+
+    return (
+      <div
+        className={css.footer}
+        data-horizontal={isHorizontal}
+        data-loading={footer === 'loading'}
+        style={{ backgroundColor }}
+      >
+        <i ref={nearEnd} className={css.nearEnd} />
+        {footer === 'loading' && <BallPulseIndicator />}
+      </div>
+    );
+  },
+);
+
+function onNear(element: Element, run: () => void) {
+  const observer = new IntersectionObserver((entries) => entries.at(-1)!.isIntersecting && run());
+  observer.observe(element);
+  return () => observer.disconnect();
+}
+
+/** After a failure it takes a new move of the user: away from the end and back, or a pull at the end. */
+function onNextTry(element: HTMLElement, run: () => void) {
+  let isNear = true;
+  const observer = new IntersectionObserver((entries) => {
+    const wasNear = isNear;
+    isNear = entries.at(-1)!.isIntersecting;
+    if (isNear && !wasNear) run();
+  });
+  observer.observe(element);
+
+  const listening = new AbortController();
+  const { signal } = listening;
+  const list = element.parentElement!.parentElement!;
+  const onMove = () => isNear && run();
+  const onStart = () => list.addEventListener('touchmove', onMove, { signal, passive: true, once: true });
+  list.addEventListener('touchstart', onStart, { signal, passive: true });
+  return () => {
+    observer.disconnect();
+    listening.abort();
+  };
+}

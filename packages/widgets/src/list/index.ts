@@ -1,0 +1,10 @@
+export { BallPulseFooter, type PagedList } from './ball_pulse_footer';
+export { BallPulseIndicator } from './ball_pulse_indicator';
+export { FlowSkeleton, PageStateFlowLoad } from './flow_skeleton';
+export { ItemAppear } from './item_appear';
+export { OwnEasyRefresh } from './own_easy_refresh';
+export { RefreshNotifier } from './refresh_notifier';
+export { type PageState, StateSwitcher } from './state_switcher';
+export { watchAppearance } from './watch_appearance';
+export { Waterfall } from './waterfall';
+export { WrapperEasyRefresh } from './wrapper_easy_refresh';

@@ -1,0 +1,91 @@
+import { PagedLoader, u } from '@atrio/toolkit';
+import { useState } from 'react';
+import { BallPulseIndicator } from './ball_pulse_indicator';
+import { PageStateFlowLoad } from './flow_skeleton';
+import css from './lists.gallery.module.css';
+import { type PageState, StateSwitcher } from './state_switcher';
+import { Waterfall } from './waterfall';
+import { WrapperEasyRefresh } from './wrapper_easy_refresh';
+
+type Home = { name: string; ratio: number; color: string };
+
+const colors = ['#cda685', '#b3bdbd', '#b1a390', '#a9a57e'];
+const names = [
+  '日光客廳',
+  '老屋新生，把院子裡的樹留在窗前',
+  '木質調的家',
+  '給三隻貓的十五坪小宅，收納也能好看',
+];
+
+/** Eight pages of homes, then the end. */
+async function loadHomes(page: number): Promise<Home[]> {
+  await new Promise((resolve) => setTimeout(resolve, 800));
+  if (page > 8) return [];
+  return Array.from({ length: 12 }, (_, index) => ({
+    name: `${page}-${index + 1} ${names[(index * 7) % 4]}`,
+    ratio: [1, 0.75, 0.62, 1.2, 0.8][(index * 3 + page) % 5],
+    color: colors[(index + page) % 4],
+  }));
+}
+
+function useHomes() {
+  const [homes] = useState(() => {
+    const list = new PagedLoader<Home>(loadHomes);
+    void list.refresh();
+    return list;
+  });
+  return homes;
+}
+
+function Homes() {
+  const homes = useHomes();
+  return (
+    <WrapperEasyRefresh refreshNotifier={homes} className={css.ground}>
+      <div className={css.above}>上方內容</div>
+      <div className={css.bar}>分類標籤</div>
+      <div style={{ padding: u(8) }}>
+        <Waterfall items={homes.items}>
+          {(home) => (
+            <button
+              type="button"
+              className={css.home}
+              onClick={() => homes.items.splice(homes.items.indexOf(home), 1)}
+            >
+              <i style={{ aspectRatio: home.ratio, backgroundColor: home.color }} />
+              <span className="line2">{home.name}</span>
+            </button>
+          )}
+        </Waterfall>
+      </div>
+    </WrapperEasyRefresh>
+  );
+}
+
+function Switcher() {
+  const [state, setState] = useState<PageState>('empty');
+  const states: PageState[] = ['content', 'empty', 'error', 'loading', 'netError'];
+  return (
+    <div className={css.switcher}>
+      <div className={css.states}>
+        {states.map((name) => (
+          <button type="button" key={name} onClick={() => setState(name)}>
+            {name}
+          </button>
+        ))}
+      </div>
+      <StateSwitcher pageState={state} skeleton={<PageStateFlowLoad />} onRetry={() => setState('content')}>
+        內容
+      </StateSwitcher>
+    </div>
+  );
+}
+
+export const gallery = {
+  title: 'Lists',
+  demos: {
+    'WrapperEasyRefresh, Waterfall (a tap removes a card)': { height: 640, demo: Homes },
+    StateSwitcher: { height: 420, demo: Switcher },
+    PageStateFlowLoad,
+    BallPulseIndicator: { height: 70, demo: BallPulseIndicator },
+  },
+};

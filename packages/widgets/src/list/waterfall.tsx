@@ -1,0 +1,109 @@
+import { u } from '@atrio/toolkit';
+import { observer } from 'mobx-react-lite';
+import {
+  type CSSProperties,
+  type ReactNode,
+  type RefObject,
+  useLayoutEffect,
+  useReducer,
+  useRef,
+  useState,
+} from 'react';
+import { CardMeter } from './card_meter';
+import css from './waterfall.module.css';
+import { type PlacedCard, type Range, WaterfallLayout } from './waterfall_layout';
+
+type RenderCard<Item> = (item: Item, index: number) => ReactNode;
+
+type WaterfallProps<Item> = {
+  /** Told apart as objects: a card belongs to its object, wherever that stands in the list. */
+  items: readonly Item[];
+  children: RenderCard<Item>;
+  /** Between the columns, and between the cards of a column. */
+  gap?: string;
+  rowGap?: string;
+};
+
+/**
+ * Cards of any height in two columns. It stands anywhere inside what scrolls and draws only the cards near
+ * the screen, however long the list is.
+ */
+export const Waterfall = observer(WaterfallView) as typeof WaterfallView;
+
+function WaterfallView<Item extends object>({
+  items,
+  children: render,
+  gap = u(8),
+  rowGap = gap,
+}: WaterfallProps<Item>) {
+  const root = useRef<HTMLDivElement>(null);
+  const range = useNearRange(root);
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const [layout] = useState(() => new WaterfallLayout<Item>());
+  const [meter] = useState(() => new CardMeter(layout, redraw));
+  const { shown, height } = layout.place(items, range);
+
+  // New cards are measured and put in their places before anything is painted.
+  useLayoutEffect(() => {
+    if (shown.some((card) => card.height === undefined)) meter.measure();
+  });
+
+  return (
+    <div
+      ref={root}
+      className={css.waterfall}
+      style={{ height, '--gap': gap, '--row-gap': rowGap } as CSSProperties}
+    >
+      {shown.map((card) => (
+        <Card
+          key={card.key}
+          item={card.item}
+          index={card.index}
+          column={card.column}
+          top={card.top}
+          meter={meter}
+          render={render}
+        />
+      ))}
+    </div>
+  );
+}
+
+type CardProps<Item extends object> = Pick<PlacedCard<Item>, 'item' | 'index' | 'column' | 'top'> & {
+  meter: CardMeter<Item>;
+  render: RenderCard<Item>;
+};
+
+const Card = observer(CardView) as typeof CardView;
+
+function CardView<Item extends object>({ item, index, column, top, meter, render }: CardProps<Item>) {
+  const root = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => meter.watch(root.current!, item), [meter, item]);
+  return (
+    <div ref={root} className={css.card} data-column={column} style={{ transform: `translateY(${top}px)` }}>
+      {render(item, index)}
+    </div>
+  );
+}
+
+/** Cards are drawn so many pixels before they come into view. */
+const margin = 800;
+/** The drawn range moves in steps, so that most frames of a scroll change nothing. */
+const step = 400;
+
+/** Follows whatever scrolls around the list. */
+function useNearRange(root: RefObject<HTMLDivElement | null>): Range {
+  const [start, setStart] = useState(0);
+  useLayoutEffect(() => {
+    const look = () => setStart(Math.round(-root.current!.getBoundingClientRect().top / step) * step);
+    const onScroll = ({ target }: Event) => (target as Node).contains(root.current) && look();
+    const appearance = new IntersectionObserver(look); // also without a scroll, when what is above shrinks
+    appearance.observe(root.current!);
+    document.addEventListener('scroll', onScroll, { capture: true, passive: true });
+    return () => {
+      appearance.disconnect();
+      document.removeEventListener('scroll', onScroll, { capture: true });
+    };
+  }, [root]);
+  return { from: start - margin, to: start + innerHeight + margin };
+}

@@ -1,0 +1,61 @@
+/** What is known about a card once it has been drawn. */
+type Card = { readonly key: number; height?: number; column?: number };
+
+export type PlacedCard<Item> = {
+  item: Item;
+  index: number;
+  key: number;
+  column: number;
+  top: number;
+  height?: number;
+};
+
+/** The part of the list that is drawn, in pixels from its top. */
+export type Range = { from: number; to: number };
+
+/** The columns may differ by so much before a card changes sides. */
+const farthestApart = 500;
+
+/**
+ * Works out where the cards of a two-column list stand: each under the shorter column. A card is measured
+ * when it first comes near; it then keeps its column while others come and go.
+ */
+export class WaterfallLayout<Item extends object> {
+  private readonly cards = new WeakMap<Item, Card>();
+  private lastKey = 0;
+  private average = 300;
+
+  /** The cards that stand in the range, with all that must be measured first; and the list's height. */
+  place(items: readonly Item[], { from, to }: Range): { shown: PlacedCard<Item>[]; height: number } {
+    const bottoms = [0, 0];
+    const shown: PlacedCard<Item>[] = [];
+    items.forEach((item, index) => {
+      const card = this.card(item);
+      const shorter = bottoms[1] < bottoms[0] ? 1 : 0;
+      const { column = shorter } = card;
+      const placed = bottoms[column] - bottoms[shorter] > farthestApart ? shorter : column;
+      const top = bottoms[placed];
+      const { height } = card;
+      bottoms[placed] += height ?? this.average;
+      if (height !== undefined) card.column = placed;
+      const isNear = top < to && (height === undefined || bottoms[placed] > from);
+      if (isNear) shown.push({ item, index, key: card.key, column: placed, top, height });
+    });
+    return { shown, height: Math.max(...bottoms) };
+  }
+
+  /** Takes a measured height; true when it moves other cards. */
+  measure(item: Item, height: number): boolean {
+    const card = this.card(item);
+    if (card.height === height) return false;
+    card.height = height;
+    this.average += (height - this.average) / 10;
+    return true;
+  }
+
+  private card(item: Item): Card {
+    let card = this.cards.get(item);
+    if (!card) this.cards.set(item, (card = { key: ++this.lastKey }));
+    return card;
+  }
+}
