@@ -52,11 +52,11 @@ export class Canvas {
     if (path) this.#parts.push(`<path d="${path}" fill="${fill}"${extra}/>`);
   }
 
-  /** Several lines of one kind in a single element; `width` in centimetres at the middle of the first line. */
+  /** Several lines of one kind in a single element; `width` in centimetres at the far end of the first line. */
   lines(lines: readonly (readonly Point[])[], color: string, width: number, opacity = 1): void {
     const path = lines.map((line) => this.lens.path(line, false)).join('');
     if (!path) return;
-    const { scale } = this.lens.spot(lines[0][Math.floor(lines[0].length / 2)]);
+    const scale = Math.min(this.lens.spot(lines[0][0]).scale, this.lens.spot(lines[0].at(-1)!).scale);
     const faint = opacity < 1 ? ` stroke-opacity="${opacity}"` : '';
     this.#parts.push(
       `<path d="${path}" fill="none" stroke="${color}" stroke-width="${Math.max(0.6, width * scale).toFixed(1)}" stroke-linecap="round" stroke-linejoin="round"${faint}/>`,

@@ -24,7 +24,8 @@ const scenes: Record<SpaceName, (room: Room) => void> = {
 const spacesWithAView: SpaceName[] = ['living', 'dining', 'bedroom', 'living'];
 const plainWalls: SpaceName[] = ['kitchen', 'bathroom', 'entrance', 'balcony', 'kids'];
 
-export function drawRoom({ style, space, color, shape, home, view }: RoomPicture): string {
+/** The camera in an empty room: what every photo of this home begins with. */
+export function openRoom({ style, space, color, shape, home, view }: RoomPicture): Room {
   const homeRandom = new SeededRandom(home * 31 + styleNames.indexOf(style) + 7);
   const random = new SeededRandom(home * 977 + view * 131 + spaceNames.indexOf(space) * 17 + 3);
   const isMirrored = random.chance(0.5);
@@ -61,15 +62,19 @@ export function drawRoom({ style, space, color, shape, home, view }: RoomPicture
   );
   const windowAt = !isCorner && spacesWithAView.includes(space) && random.chance(0.34) ? 'back' : 'left';
   if (windowAt === 'back' || plainWalls.includes(space)) palette.wallKind = 'plain';
-  const room: Room = { canvas, palette, random, half, height: ceiling, daytime, isCorner, windowAt };
-  drawShell(room);
-  drawWindow(room, pickWindow(room, space));
-  scenes[space](room);
-  drawAtmosphere(room);
-  return canvas.toString();
+  return { canvas, palette, random, half, height: ceiling, daytime, isCorner, windowAt };
 }
 
-function pickWindow({ palette, random, height, half, windowAt }: Room, space: SpaceName): Opening {
+export function drawRoom(picture: RoomPicture): string {
+  const room = openRoom(picture);
+  drawShell(room);
+  drawWindow(room, pickWindow(room, picture.space));
+  scenes[picture.space](room);
+  drawAtmosphere(room);
+  return room.canvas.toString();
+}
+
+export function pickWindow({ palette, random, height, half, windowAt }: Room, space: SpaceName): Opening {
   if (windowAt === 'back') {
     const wide = half * random.between(0.62, 0.8);
     return { along: [-wide, wide], up: [random.pick([0, 0, 60]), height - 34], panes: random.int(3, 5) };

@@ -138,6 +138,8 @@ export class PanoramaLens implements Lens {
     readonly width: number,
     readonly height: number,
     readonly eye: Point,
+    /** Where the middle of the picture looks, in radians to the right of the back wall. */
+    readonly heading: number,
   ) {}
 
   #angles([x, y, z]: Point): { x: number; y: number; distance: number } {
@@ -145,7 +147,9 @@ export class PanoramaLens implements Lens {
     const up = y - this.eye[1];
     const ahead = this.eye[2] - z;
     const level = Math.hypot(aside, ahead);
-    return { x: Math.atan2(aside, ahead), y: Math.atan2(up, level), distance: Math.hypot(level, up) };
+    const turn = Math.atan2(aside, ahead) - this.heading;
+    const nearest = turn - Math.round(turn / (2 * Math.PI)) * 2 * Math.PI;
+    return { x: nearest, y: Math.atan2(up, level), distance: Math.hypot(level, up) };
   }
 
   spot(point: Point): Spot {
@@ -173,7 +177,7 @@ export class PanoramaLens implements Lens {
         const other = this.#angles(point);
         const sweep = Math.abs(one.x - other.x);
         const wide = Math.max(Math.min(sweep, 2 * Math.PI - sweep), Math.abs(one.y - other.y));
-        const steps = Math.max(1, Math.ceil(wide / 0.16));
+        const steps = Math.max(1, Math.ceil(wide / 0.1));
         for (let step = 1; step < steps; step++) {
           const share = step / steps;
           add([

@@ -297,7 +297,7 @@ export function drawVeins(
   canvas.lines(veins.slice(0, 3), '#b9a58a', 4, 0.16);
 }
 
-function drawWallFinish(room: Room, right: number): void {
+export function drawWallFinish(room: Room, right: number): void {
   const { canvas, palette, half, height, random } = room;
   const { feature, wallKind } = palette;
   const back: Wall = (along, up) => [along, up, 0];
@@ -392,7 +392,7 @@ export function archPoints(
   return [wall(middle + radius, low), ...curve, wall(middle - radius, low)];
 }
 
-export type Opening = { along: Range; up: Range; panes: number; isPaper?: boolean };
+export type Opening = { along: Range; up: Range; panes: number; isPaper?: boolean; isBare?: boolean };
 
 /** A window with the world outside, frame and curtains; the sun falls through it into the room. */
 export function drawWindow(room: Room, opening: Opening): void {
@@ -456,7 +456,7 @@ export function drawWindow(room: Room, opening: Opening): void {
     else canvas.box([from - 6, to + 6], sill, [0, 16], lighten(palette.cabinet, 0.3));
   }
   drawSun(room, opening);
-  if (!isPaper) drawCurtains(room, opening, inner);
+  if (!isPaper && !opening.isBare) drawCurtains(room, opening, inner);
 }
 
 function drawCurtains(
