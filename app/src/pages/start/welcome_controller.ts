@@ -2,12 +2,12 @@ import { BaseController } from '@atrio/ostra_mvc';
 import { observable } from 'mobx';
 import { appJump } from '../../common/jump/app_jump_manager';
 import { VersionCacheManager } from '../../common/user';
-import { BannerItem } from '../../global/business/banner_item';
+import { ItemBannerModel } from '../../global/business/item_banner_model';
 import { FirebaseEvent } from '../../global/event/firebase_event';
 import { shellServices } from '../../global/shell_services';
 
 export class WelcomeController extends BaseController {
-  splashBanner?: BannerItem;
+  splashBanner?: ItemBannerModel;
   /** Seconds until the tab frame opens by itself. */
   @observable accessor countdown = 3;
   private stopCountdown?: () => void;
@@ -15,7 +15,7 @@ export class WelcomeController extends BaseController {
   override initLoad() {
     shellServices.submitPushToken();
     const stored = VersionCacheManager.getSplashImage();
-    this.splashBanner = stored && new BannerItem(stored);
+    this.splashBanner = stored && new ItemBannerModel(stored);
   }
 
   override widgetDidLoad() {
