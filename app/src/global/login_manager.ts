@@ -5,20 +5,25 @@ import type { RoutePageName } from '../routes/route_page_name';
 /** The one door for everything that only members may do. */
 class LoginManager {
   private isOpen = false;
+  /** What goes on after the sign-in: the last thing asked for, since a nervous finger asks twice. */
+  private action?: () => void;
 
   /** Runs the action at once when somebody is signed in, else after a successful sign-in. */
   jumpLogin(from: RoutePageName, action?: () => void): void {
-    if (userInfoManager.isLogin) action?.();
-    else void this.openLoginPage(from).then((isSignedIn) => isSignedIn && action?.());
+    if (userInfoManager.isLogin) return action?.();
+    this.action = action;
+    void this.openLoginPage(from);
   }
 
-  /** Opens the sign-in page unless it is open already; true when it ended with a sign-in. */
-  async openLoginPage(from?: RoutePageName): Promise<boolean> {
-    if (this.isOpen) return false;
+  /** Opens the sign-in page unless it is open already. */
+  async openLoginPage(from?: RoutePageName): Promise<void> {
+    if (this.isOpen) return;
     this.isOpen = true;
     const result = await routeManager.pushPage('LoginPage', { loginPageType: from }, { type: 'bottom' });
+    const { action } = this;
     this.isOpen = false;
-    return result === true;
+    this.action = undefined;
+    if (result === true) action?.();
   }
 }
 

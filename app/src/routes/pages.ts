@@ -7,6 +7,7 @@ const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
   WelcomePage: () => import('../pages/start/welcome_page').then((file) => file.WelcomePage),
   TabPage: () => import('../pages/tab/tab_page').then((file) => file.TabPage),
   DecorationPage: () => import('../pages/decoration/decoration_page').then((file) => file.DecorationPage),
+  LoginPage: () => import('../pages/login/login_page').then((file) => file.LoginPage),
 };
 
 /** A page that isn't built yet opens as a placeholder with its name. */

@@ -1,5 +1,5 @@
 import { SpManager } from '@atrio/cache';
-import { appInfo } from '@atrio/plugins';
+import { analytics, appInfo } from '@atrio/plugins';
 import { action, observable } from 'mobx';
 import { UserInfo } from './user_info';
 import { VersionCacheManager } from './version_cache_manager';
@@ -41,6 +41,7 @@ export class UserInfoManager {
   updateUserInfo(info: UserInfo): void {
     SpManager.setString('user_info_key', JSON.stringify(info.toJson()));
     this.setValue(info);
+    analytics.setUserId(info.userId);
   }
 
   /** The first step of `signOut`, which is what others call. */
@@ -50,6 +51,7 @@ export class UserInfoManager {
     this.userId = this.regType = this.mobile = '';
     VersionCacheManager.deleteAccessToken();
     SpManager.remove('user_info_key');
+    analytics.setUserId('');
   }
 
   private restore(): void {

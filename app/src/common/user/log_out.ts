@@ -1,0 +1,20 @@
+import { loadManager } from '@atrio/toolkit';
+import { formClient, showErrorToast } from '../../network';
+import { signOut } from './session';
+import { userInfoManager } from './user_info_manager';
+
+/** The tapped sign-out: ends the session on the platform, then here. False, after a toast, when that fails. */
+export async function logOut(): Promise<boolean> {
+  let isOver = false;
+  loadManager.show();
+  await formClient.delete('v1/authorizations/current', {
+    commonCallBack: loadManager.hide,
+    callBack: () => {
+      isOver = true;
+    },
+    errorCallBack: showErrorToast,
+  });
+  if (isOver) await signOut();
+  // A token that the platform no longer knows has ended the session as well.
+  return !userInfoManager.isLogin;
+}

@@ -1,0 +1,129 @@
+import { hideKeyboard } from '@atrio/toolkit';
+import { observer } from 'mobx-react-lite';
+import { type FormEvent, useId, useRef } from 'react';
+import { flushSync } from 'react-dom';
+import { FirebaseEvent } from '../../global/event/firebase_event';
+import { openNotice } from '../../global/notice_page';
+import { besideField, EditTextView } from '../../widgets/form_input';
+import css from './account_login.module.css';
+import type { LoginController } from './login_controller';
+import type { LoginForm } from './login_form';
+
+type AccountLoginProps = { login: LoginController; form: LoginForm };
+
+/** The form of either tab: an account with a one-time code or a password. */
+export const AccountLogin = observer(({ login, form }: AccountLoginProps) => {
+  const { side, isCodeLogin } = form;
+  const isUser = form.kind === 'user';
+  const code = useRef<HTMLInputElement>(null);
+  const password = useRef<HTMLInputElement>(null);
+
+  const switchWay = () => {
+    const [shown, hidden] = isCodeLogin ? [code, password] : [password, code];
+    const hasFocus = document.activeElement === shown.current;
+    flushSync(() => {
+      form.isCodeLogin = !isCodeLogin;
+    });
+    // Home owners see the whole form again; designers go on typing.
+    if (isUser) hideKeyboard();
+    else if (hasFocus) hidden.current?.focus({ preventScroll: true });
+  };
+
+  const submit = (event: FormEvent) => {
+    event.preventDefault();
+    void login.onLoginBtnClick(form);
+  };
+
+  return (
+    <form className={css.form} onSubmit={submit}>
+      <EditTextView
+        label="帳號"
+        icon="icon_account"
+        iconSize={27}
+        {...side.account}
+        value={form.account}
+        onChanged={(text) => {
+          form.account = text;
+        }}
+        onTap={() => FirebaseEvent.add(side.accountEvent)}
+      />
+      <div className={css.ways}>
+        <div className={css.track} data-way={isCodeLogin ? 'code' : 'password'}>
+          <div inert={!isCodeLogin}>
+            <EditTextView
+              ref={code}
+              type="VerificationCode"
+              label="驗證碼"
+              icon="icon_code"
+              placeholder="請輸入收到的驗證碼"
+              value={form.code}
+              onChanged={(text) => {
+                form.code = text;
+              }}
+              isDigitsOnly
+              maxLength={6}
+              autoComplete="one-time-code"
+              onSendCode={() => login.onSendCodeClick(form)}
+            />
+          </div>
+          <div inert={isCodeLogin}>
+            <EditTextView
+              ref={password}
+              type="Password"
+              label="密碼"
+              icon="icon_password"
+              placeholder="請輸入密碼"
+              value={form.password}
+              onChanged={(text) => {
+                form.password = text;
+              }}
+              autoComplete="current-password"
+              onTap={() => FirebaseEvent.add(side.passwordEvent)}
+            />
+          </div>
+        </div>
+      </div>
+      <div className={css.between}>
+        {login.showServiceNotice && (
+          <span className={css.notice} role="alert">
+            請勾選
+          </span>
+        )}
+        <button type="button" className={css.way} {...besideField(switchWay)}>
+          {isCodeLogin ? '帳號密碼登入' : '驗證碼登入'}
+        </button>
+      </div>
+      <Terms login={login} form={form} />
+      <button type="submit" className={css.submit} data-ready={form.isAgreed || undefined}>
+        登入
+      </button>
+    </form>
+  );
+});
+
+const Terms = observer(({ login, form }: AccountLoginProps) => {
+  const id = useId();
+  return (
+    <div className={css.terms}>
+      <input
+        id={id}
+        type="checkbox"
+        checked={form.isAgreed}
+        onChange={({ target }) => login.onCheckBoxSelected(form, target.checked)}
+      />
+      <p>
+        <label htmlFor={id}>我已仔細閱讀並同意</label>
+        <button type="button" onClick={() => openNotice('terms')}>
+          「服務條款」
+        </button>
+        <button type="button" onClick={() => openNotice('disclaimer')}>
+          「免責聲明」
+        </button>
+        <button type="button" onClick={() => openNotice('privacy')}>
+          「隱私權聲明」
+        </button>
+        等所載內容及其相關規定
+      </p>
+    </div>
+  );
+});
