@@ -1,3 +1,4 @@
+export * from './dialogs';
 export * from './list';
 export * from './media';
 export * from './picker';

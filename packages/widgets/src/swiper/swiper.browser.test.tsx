@@ -1,0 +1,100 @@
+import { type DrivenClock, driveClock } from '@atrio/basics';
+import { configure } from 'mobx';
+import { createRoot, type Root } from 'react-dom/client';
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { drawFinger } from '../finger';
+import { MarqueeSwiper } from './marquee_swiper';
+import { Swiper } from './swiper';
+import { SwiperController } from './swiper_controller';
+import { FractionRectPaginationBuilder } from './swiper_pagination';
+
+configure({ enforceActions: 'never' });
+
+let root: Root;
+let time: DrivenClock;
+let taps: number[];
+const controller = new SwiperController();
+
+const show = (texts: string[]) =>
+  root.render(
+    <div id="page" style={{ width: 300, height: 300, overflow: 'auto' }}>
+      <div id="carousel" style={{ height: 200 }}>
+        <Swiper
+          itemCount={3}
+          controller={controller}
+          itemBuilder={(index) => (
+            <button type="button" style={{ width: '100%', height: '100%' }} onClick={() => taps.push(index)}>
+              {index}
+            </button>
+          )}
+          pagination={(config) => <FractionRectPaginationBuilder {...config} />}
+        />
+      </div>
+      <div id="ticker" style={{ height: 30 }}>
+        <MarqueeSwiper texts={texts} />
+      </div>
+      <div style={{ height: 900 }} />
+    </div>,
+  );
+
+beforeEach(async () => {
+  time = driveClock();
+  taps = [];
+  root = createRoot(document.body.appendChild(document.createElement('div')));
+  show(['北歐', '日式']);
+  await expect.poll(counter).toBe('1/3');
+  await seen();
+});
+afterEach(() => {
+  root.unmount();
+  document.body.replaceChildren();
+  time.release();
+});
+
+const find = (selector: string) => document.querySelector<HTMLElement>(selector)!;
+const counter = () => find('#carousel')?.querySelector('section > div:last-child')?.textContent;
+const ticker = () => find('#ticker').textContent;
+/** Two frames: enough for the browser to report what is in sight. */
+const seen = () => new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve)));
+
+it('moves on every 3 seconds, round and round', async () => {
+  for (const place of ['2/3', '3/3', '1/3']) {
+    await time.advance(3000);
+    await expect.poll(counter).toBe(place);
+  }
+});
+
+it.each([
+  ['covered by a page', () => find('#page').style.setProperty('content-visibility', 'hidden')],
+  ['scrolled out of sight', () => find('#page').scrollTo(0, 500)],
+  ['told to', () => controller.stopAutoplay()],
+])('rests while %s', async (_, hide) => {
+  hide();
+  await seen();
+  await time.advance(6000);
+  find('#page').style.removeProperty('content-visibility');
+  find('#page').scrollTo(0, 0);
+  controller.startAutoplay();
+  await seen();
+  expect(counter()).toBe('1/3');
+  await time.advance(3000);
+  await expect.poll(counter).toBe('2/3');
+});
+
+it('turns under the finger without a tap, and lets the page scroll', async () => {
+  await drawFinger(find('#page'), [250, 50], [200, 52], [120, 60], [60, 70]);
+  await expect.poll(counter).toBe('2/3');
+  expect(find('#page').scrollTop).toBe(0);
+  await drawFinger(find('#page'), [150, 150], [152, 120], [156, 80], [158, 20]);
+  await expect.poll(() => find('#page').scrollTop).toBeGreaterThan(50);
+  expect([counter(), taps]).toEqual(['2/3', []]);
+});
+
+it('keeps the ticker going when its parent is drawn again, and restarts it with other texts', async () => {
+  await time.advance(2000);
+  show(['北歐', '日式']);
+  await time.advance(1000);
+  await expect.poll(ticker).toContain('日式');
+  show(['現代', '輕奢']);
+  await expect.poll(ticker).toBe('現代');
+});

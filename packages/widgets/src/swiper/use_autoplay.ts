@@ -1,0 +1,51 @@
+import { clock } from '@atrio/basics';
+import { watchLifecycle } from '@atrio/toolkit';
+import { type RefObject, useEffect, useEffectEvent } from 'react';
+
+/**
+ * Calls `step` every `interval` ms, but rests while the element is off the screen or covered by another
+ * page, while a finger is on it and while the app is in the background. Without an interval it never does.
+ */
+export function useAutoplay(
+  element: RefObject<HTMLElement | null>,
+  interval: number | undefined,
+  step: () => void,
+) {
+  const takeStep = useEffectEvent(step);
+
+  useEffect(() => {
+    if (!interval) return;
+    let isSeen = false;
+    let isTouched = false;
+    let stop: (() => void) | undefined;
+
+    const follow = () => {
+      stop?.();
+      stop = isSeen && !isTouched && !document.hidden ? clock.every(interval, () => takeStep()) : undefined;
+    };
+    const touch = (isDown: boolean) => () => {
+      if (isTouched === isDown) return;
+      isTouched = isDown;
+      follow();
+    };
+
+    const sight = new IntersectionObserver(([entry]) => {
+      isSeen = entry!.isIntersecting;
+      follow();
+    });
+    sight.observe(element.current!);
+    const unwatch = watchLifecycle({ resume: follow, pause: follow });
+    const listening = new AbortController();
+    const { signal } = listening;
+    element.current!.addEventListener('pointerdown', touch(true), { signal });
+    addEventListener('pointerup', touch(false), { signal });
+    addEventListener('pointercancel', touch(false), { signal });
+
+    return () => {
+      stop?.();
+      sight.disconnect();
+      unwatch();
+      listening.abort();
+    };
+  }, [element, interval]);
+}
