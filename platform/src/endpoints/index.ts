@@ -1,5 +1,6 @@
 import { accountEndpoints } from './account';
 import { configurationEndpoints } from './configuration';
+import { homeFeedEndpoints } from './home_feed';
 import { pictureEndpoints } from './pictures';
 import { profileEndpoints } from './profiles';
 import { pushEndpoints } from './pushes';
@@ -13,6 +14,7 @@ import { unreadEndpoints } from './unread';
 export const endpoints = [
   ...accountEndpoints,
   ...configurationEndpoints,
+  ...homeFeedEndpoints,
   ...pictureEndpoints,
   ...profileEndpoints,
   ...pushEndpoints,

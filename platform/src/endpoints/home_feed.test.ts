@@ -1,0 +1,41 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { createPlatform } from '../platform';
+import { SignedClient } from '../signed_client';
+
+const platform = createPlatform({ say: () => undefined });
+let server: Awaited<ReturnType<typeof platform.listen>>;
+beforeAll(async () => {
+  server = await platform.listen();
+});
+afterAll(() => server.close());
+
+type Entry = { type: string; id: number; company: { id: number } };
+const page = async (client: SignedClient, path: string): Promise<Entry[]> =>
+  (await client.call(path)).body.data;
+
+test('the feed shows all kinds of cards, and never again what its reader refused', async () => {
+  const client = new SignedClient(server.address, 'one');
+  const path = 'v1/tabs/new_search?type=recommend&page=1';
+  const before = await page(client, path);
+  expect(before).toHaveLength(20);
+  const kinds = ['work', 'image', 'article', 'video', 'company', 'hot_list', 'recommend', 'survey'];
+  expect([...new Set(before.map(({ type }) => type))].sort()).toEqual(kinds.sort());
+
+  const { id, company } = before.find(({ type }) => type === 'work')!;
+  const refusal = { type: 'del', id, source_type: 'work', choice: '這公司不喜歡' };
+  expect((await client.call('v1/user_feedbacks', { json: refusal })).status).toBe(204);
+  const after = await page(client, path);
+  expect(after.length).toBeLessThan(20);
+  expect(after.some((entry) => entry.company?.id === company.id)).toBe(false);
+  expect(await page(new SignedClient(server.address, 'other'), path)).toEqual(before);
+});
+
+test('every tab has a feed of its own that ends', async () => {
+  const client = new SignedClient(server.address);
+  const { body: tabs } = await client.call('v1/tabs');
+  for (const { type, source_id } of tabs) {
+    const path = `v1/tabs/new_search?type=${type}&source_id=${source_id}`;
+    expect((await page(client, `${path}&page=1`)).length, type).toBeGreaterThan(9);
+    expect(await page(client, `${path}&page=99`)).toEqual([]);
+  }
+});
