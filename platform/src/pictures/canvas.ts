@@ -59,7 +59,7 @@ export class Canvas {
     const scale = Math.min(this.lens.spot(lines[0][0]).scale, this.lens.spot(lines[0].at(-1)!).scale);
     const faint = opacity < 1 ? ` stroke-opacity="${opacity}"` : '';
     this.#parts.push(
-      `<path d="${path}" fill="none" stroke="${color}" stroke-width="${Math.max(0.6, width * scale).toFixed(1)}" stroke-linecap="round" stroke-linejoin="round"${faint}/>`,
+      `<path d="${path}" fill="none" stroke="${color}" stroke-width="${Math.max(0.6, width * scale).toFixed(1)}"${faint}/>`,
     );
   }
 
@@ -73,7 +73,7 @@ export class Canvas {
     const shade = (from: string, to: string) => (isSmall ? mix(from, to, 0.5) : this.blend(from, to));
     const face = (points: Point[], fill: string) => {
       const stroke = soft
-        ? ` stroke="${fill}" stroke-width="${(soft * 2 * this.lens.spot(points[0]).scale).toFixed(1)}" stroke-linejoin="round"`
+        ? ` stroke="${fill}" stroke-width="${(soft * 2 * this.lens.spot(points[0]).scale).toFixed(1)}"`
         : '';
       this.area(points, fill, stroke + (opacity ? ` opacity="${opacity}"` : ''));
     };
@@ -216,7 +216,7 @@ export class Canvas {
       `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}"><defs>` +
       '<radialGradient id="shade"><stop stop-color="#24170e" stop-opacity=".38"/><stop offset=".55" stop-color="#24170e" stop-opacity=".22"/><stop offset="1" stop-color="#24170e" stop-opacity="0"/></radialGradient>' +
       '<radialGradient id="glow"><stop stop-color="#fff3d2" stop-opacity=".95"/><stop offset=".25" stop-color="#ffe9bd" stop-opacity=".5"/><stop offset="1" stop-color="#ffdf9f" stop-opacity="0"/></radialGradient>' +
-      `${this.#defs.join('')}</defs>${this.#parts.join('')}</svg>`
+      `${this.#defs.join('')}</defs><g stroke-linecap="round" stroke-linejoin="round">${this.#parts.join('')}</g></svg>`
     );
   }
 }

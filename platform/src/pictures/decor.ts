@@ -628,7 +628,7 @@ export function drawRug({ canvas, palette, random }: Room, [x0, x1]: Range, [z0,
     canvas.lines(lines, mix(palette.second, palette.darkWood, 0.3), 1.4, 0.42);
   }
   const fringe: Point[][] = [];
-  for (let z = z0 + 3; z < z1; z += 6) fringe.push([on(x0 - 5, z), on(x0, z)], [on(x1, z), on(x1 + 5, z)]);
+  for (let z = z0 + 4; z < z1; z += 10) fringe.push([on(x0 - 5, z), on(x0, z)], [on(x1, z), on(x1 + 5, z)]);
   canvas.lines(fringe, lighten(rug, 0.3), 1, 0.8);
 }
 
@@ -640,7 +640,7 @@ export function drawCat(canvas: Canvas, random: SeededRandom, x: number, y: numb
   const size = spot.scale * (random.chance(0.5) === canvas.lens.isMirrored ? -1 : 1);
   canvas.shadow([x - 15, x + 15], [z - 7, z + 7], 0.8, y);
   const sitting =
-    `<path d="M9-2C20-4 22-15 17-17" fill="none" stroke="${color}" stroke-width="3.4" stroke-linecap="round"/>` +
+    `<path d="M9-2C20-4 22-15 17-17" fill="none" stroke="${color}" stroke-width="3.4"/>` +
     `<path d="M-8 0C-11-8-8-17-4-21H3C8-16 12-8 10 0Z" fill="${color}"/><path d="M-7 0C-7-7-5-12-3-16L0 0ZM4 0C10-2 11-6 9-10 7-8 4-5 4 0Z" fill="${shade}" opacity=".5"/>` +
     `<path d="M-9-31L-7-24C-9-18 4-16 6-23 6-25 6-28 6-32L1-28H-4Z" fill="${color}"/>`;
   const curled =

@@ -560,12 +560,12 @@ export function drawAtmosphere({ canvas, half, windowAt, daytime }: Room): void 
   const color = daytime === 'gold' ? '#ffe2a8' : daytime === 'dusk' ? '#ffd9a0' : '#fffdf2';
   canvas.define(
     `<radialGradient id="air" cx="${x}" cy="${y}" r=".75"><stop stop-color="${color}" stop-opacity="${daytime === 'dusk' ? 0.08 : 0.24}"/><stop offset="1" stop-color="${color}" stop-opacity="0"/></radialGradient>` +
-      `<radialGradient id="edge" r=".78"><stop offset=".55" stop-color="#20130a" stop-opacity="0"/><stop offset="1" stop-color="#20130a" stop-opacity="${daytime === 'dusk' ? 0.4 : 0.2}"/></radialGradient>`,
+      `<radialGradient id="edge" r=".78"><stop offset=".55" stop-color="#20130a" stop-opacity="0"/><stop offset="1" stop-color="#20130a" stop-opacity="${daytime === 'dusk' ? 0.36 : 0.13}"/></radialGradient>`,
   );
   const all = `width="${lens.width}" height="${lens.height}"`;
   const isFromLeft = source.x < lens.width / 2;
   canvas.define(
-    `<linearGradient id="far" ${isFromLeft ? '' : 'x1="1" x2="0"'}><stop offset=".3" stop-color="#3a2412" stop-opacity="0"/><stop offset="1" stop-color="#3a2412" stop-opacity=".2"/></linearGradient>`,
+    `<linearGradient id="far" ${isFromLeft ? '' : 'x1="1" x2="0"'}><stop offset=".3" stop-color="#3a2412" stop-opacity="0"/><stop offset="1" stop-color="#3a2412" stop-opacity=".14"/></linearGradient>`,
   );
   if (windowAt === 'left') canvas.add(`<rect ${all} fill="url(#far)"/>`);
   canvas.add(`<rect ${all} fill="url(#air)"/><rect ${all} fill="url(#edge)"/>`);

@@ -259,9 +259,9 @@ export function drawBalcony(room: Room): void {
       [far(x, 0), far(end, 0), far(end, roof), far(x, roof)],
       mix(haze, random.pick(['#d9cbb8', '#b4a79a', '#8f8a8a']), daytime === 'dusk' ? 0.2 : 0.6),
     );
-    for (let y = 12; y < roof - 8; y += 11) {
-      for (let at = x + 4; at < end - 6; at += 9)
-        if (random.chance(0.55))
+    for (let y = 12; y < roof - 8; y += 14) {
+      for (let at = x + 4; at < end - 6; at += 11)
+        if (random.chance(0.4))
           windows.push(
             canvas.lens.path([far(at, y), far(at + 4, y), far(at + 4, y + 5), far(at, y + 5)], true),
           );

@@ -264,7 +264,7 @@ function drawBear({ canvas, palette, random }: Room, x: number, y: number, z: nu
   canvas.add(
     `<g transform="translate(${Math.round(spot.x)} ${Math.round(spot.y)})scale(${((spot.scale * size) / 25).toFixed(2)})"><circle cx="-10" cy="-42" r="5.5" fill="${darken(color, 0.12)}"/><circle cx="10" cy="-42" r="5.5" fill="${darken(color, 0.12)}"/>` +
       `<ellipse cy="-14" rx="14" ry="15" fill="${color}"/><ellipse cx="-12" cy="-3" rx="6.5" ry="6" fill="${darken(color, 0.1)}"/><ellipse cx="12" cy="-3" rx="6.5" ry="6" fill="${darken(color, 0.1)}"/>` +
-      `<circle cy="-34" r="13" fill="${lighten(color, 0.08)}"/><ellipse cy="-30" rx="5.5" ry="4.5" fill="#f4e7d2"/><path d="M-5-36h.1M5-36h.1M0-31h.1" stroke="#3a2b22" stroke-width="2.6" stroke-linecap="round"/><path d="M-9-22H9L5-17H-6Z" fill="${palette.accent}"/></g>`,
+      `<circle cy="-34" r="13" fill="${lighten(color, 0.08)}"/><ellipse cy="-30" rx="5.5" ry="4.5" fill="#f4e7d2"/><path d="M-5-36h.1M5-36h.1M0-31h.1" stroke="#3a2b22" stroke-width="2.6"/><path d="M-9-22H9L5-17H-6Z" fill="${palette.accent}"/></g>`,
   );
 }
 
@@ -523,7 +523,7 @@ export function drawEntrance(room: Room): void {
           [x - 12, 62, 10],
         ],
         canvas.blend(lighten(color, 0.15), darken(color, 0.14)),
-        ` stroke="${color}" stroke-width="3" stroke-linejoin="round"`,
+        ` stroke="${color}" stroke-width="3"`,
       );
     }
     drawBench(room, [a + 4, b - 4], [4, 42]);

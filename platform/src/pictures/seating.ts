@@ -101,7 +101,7 @@ export function drawSofa(room: Room, [x0, x1]: Range, z: number, color = room.pa
     ];
     const width = (9 * canvas.lens.spot(corners[0]).scale).toFixed(1);
     const paint = canvas.blend(lighten(fill, 0.16), darken(fill, 0.12));
-    canvas.area(corners, paint, ` stroke="${paint}" stroke-width="${width}" stroke-linejoin="round"`);
+    canvas.area(corners, paint, ` stroke="${paint}" stroke-width="${width}"`);
   }
   if (random.chance(0.45)) {
     const at = random.pick([x0 + arm * 0.5 + 6, x1 - arm - 26]);

@@ -1,3 +1,4 @@
+import { SeededRandom } from '../pictures/seeded_random';
 import {
   makeBoards,
   makeChats,
@@ -24,7 +25,6 @@ import {
 import { makeVideos } from './make_videos';
 import { makeWorks } from './make_works';
 import { makeOptions } from './option_lists';
-import { SeededRandom } from '../pictures/seeded_random';
 import { makeRegions } from './taiwan_regions';
 import type { Option, Picture, World } from './world_types';
 

@@ -1,6 +1,6 @@
+import type { SeededRandom } from '../pictures/seeded_random';
 import { designerId, ownerId } from './make_community';
 import { to } from './make_discovery';
-import type { SeededRandom } from '../pictures/seeded_random';
 import type {
   Board,
   BoardItem,

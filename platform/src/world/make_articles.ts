@@ -6,6 +6,7 @@ import {
   sitePath,
   spaceNames,
 } from '../pictures/picture_paths';
+import { dealer, type SeededRandom } from '../pictures/seeded_random';
 import {
   activities,
   type GuideSubject,
@@ -17,7 +18,6 @@ import {
 } from './article_words';
 import { personName, youtubeId } from './make_companies';
 import { colors, styles } from './option_lists';
-import { dealer, type SeededRandom } from '../pictures/seeded_random';
 import { counties } from './taiwan_regions';
 import type { Article, Company, Photo, Work } from './world_types';
 

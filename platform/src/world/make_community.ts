@@ -1,7 +1,7 @@
 import { portraitPath, roomPath } from '../pictures/picture_paths';
+import { dealer, type SeededRandom } from '../pictures/seeded_random';
 import { colors, styles } from './option_lists';
 import { nicknames, remarks, replies, reviews, scoreLabels, signatures, talks } from './people_words';
-import { dealer, type SeededRandom } from '../pictures/seeded_random';
 import { populatedCounties } from './taiwan_regions';
 import type { Article, Comment, Company, Kind, Review, User, Video, Work } from './world_types';
 

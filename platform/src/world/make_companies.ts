@@ -1,4 +1,5 @@
 import { type ColorName, logoPath, portraitPath, roomPath, type SpaceName } from '../pictures/picture_paths';
+import { dealer, type SeededRandom } from '../pictures/seeded_random';
 import {
   chatTips,
   companyWords,
@@ -13,7 +14,6 @@ import {
   teamRemarks,
 } from './company_words';
 import { kinds, styles } from './option_lists';
-import { dealer, type SeededRandom } from '../pictures/seeded_random';
 import { type County, populatedCounties, regionGroups } from './taiwan_regions';
 import type { Address, Company, Honor, Photo } from './world_types';
 

@@ -1,7 +1,7 @@
 import { roomPath, type SpaceName, sitePath } from '../pictures/picture_paths';
+import { dealer, type SeededRandom } from '../pictures/seeded_random';
 import { caseNames, stagePosts } from './construction_words';
 import { colors, styles } from './option_lists';
-import { dealer, type SeededRandom } from '../pictures/seeded_random';
 import type { Company, ConstructionCase, Photo, ProgressPost } from './world_types';
 
 const day = 86_400_000;

@@ -1,8 +1,8 @@
-import { bannerPath, roomPath } from '../pictures/picture_paths';
+import { bannerPath, roomPath, type Shape } from '../pictures/picture_paths';
+import type { SeededRandom } from '../pictures/seeded_random';
 import { guideSubjects } from './article_words';
 import { selectedLabelKeys } from './make_companies';
 import { colors, kinds, rooms, spaces, styles } from './option_lists';
-import type { SeededRandom } from '../pictures/seeded_random';
 import type {
   Aggregation,
   Article,
@@ -158,27 +158,26 @@ export function makeBanners(videos: Video[]): Record<string, Banner[]> {
       banner('cream', '奶油色控集合', '慢慢看', to.aggregation(4)),
       banner('panorama', '720° 走進別人家', '轉一圈看看', { pageType: 205 }),
     ],
-    all_find_style_banner: styles.map((style, index) =>
-      banner(
-        `style_${style.picture}`,
+    all_find_style_banner: styles.map((style, index) => {
+      const [promise, subtitle, ...styleColors] = styleLines[index];
+      const room = (shape: Shape) =>
+        roomPath({ style: style.picture, space: 'living', color: 'wood', shape, home: 9900 + index, view: 1 })
+          .url;
+      return banner(
+        style.picture,
         style.name,
-        styleLines[index][0],
+        promise,
         { pageType: 200, pageId: String(style.id) },
         {
-          subtitle: styleLines[index][1],
-          vertical: roomPath({
-            style: style.picture,
-            space: 'living',
-            color: 'wood',
-            shape: '3x4',
-            home: 9900 + index,
-            view: 1,
-          }).url,
-          backgroundColor: styleLines[index][2],
-          styleColors: styleLines[index].slice(2),
+          subtitle,
+          wide: room('2x1'),
+          small: room('3x1'),
+          vertical: room('3x4'),
+          backgroundColor: styleColors[0],
+          styleColors,
         },
-      ),
-    ),
+      );
+    }),
     all_decoration_guide_banner: [
       banner('budget', '裝修預算怎麼抓', '一次看懂報價單', to.search('裝修預算')),
       banner('inspect', '驗收清單', '帶著它去交屋', to.search('驗收')),

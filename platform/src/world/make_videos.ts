@@ -1,8 +1,8 @@
 import { portraitPath, roomPath } from '../pictures/picture_paths';
+import { dealer, type SeededRandom } from '../pictures/seeded_random';
 import { youtubeId } from './make_companies';
 import { colors, spaces, styles } from './option_lists';
 import { nicknames, youtubeRemarks } from './people_words';
-import { dealer, type SeededRandom } from '../pictures/seeded_random';
 import type { Article, Company, Video, Work, YoutubeComment } from './world_types';
 
 const day = 86_400_000;

@@ -6,9 +6,9 @@ import {
   type Shape,
   type SpaceName,
 } from '../pictures/picture_paths';
+import { dealer, type SeededRandom } from '../pictures/seeded_random';
 import { makeHonors } from './make_companies';
 import { colors, elements, kinds, spaces, styles } from './option_lists';
-import { dealer, type SeededRandom } from '../pictures/seeded_random';
 import { counties } from './taiwan_regions';
 import {
   households,
@@ -29,7 +29,7 @@ const tours: SpaceName[][] = [
   ['living', 'dining', 'kitchen', 'bedroom', 'kids', 'bathroom', 'study', 'balcony', 'entrance'],
   ['living', 'living', 'dining', 'bedroom', 'bedroom', 'bathroom', 'kitchen'],
   ['living', 'kitchen', 'dining', 'living', 'bedroom', 'study', 'balcony', 'kids', 'bathroom', 'entrance'],
-  ['living', 'bedroom', 'bathroom', 'kitchen', 'entrance'],
+  ['living', 'bedroom', 'bathroom', 'study', 'entrance'],
   ['dining', 'kitchen', 'living', 'study', 'bedroom', 'bedroom', 'balcony', 'bathroom'],
 ];
 const pictureShapes: Shape[] = ['3x4', '4x3', '4x5', '3x2', '1x1', '2x3', '4x3', '3x4'];
@@ -109,11 +109,12 @@ export function makeWorks(random: SeededRandom, companies: Company[], count: num
       };
     });
     const isCommercial = kind.name === '商業空間';
+    const name = nextTitle(size, isCommercial ? '小店' : household.who);
     const isVr = id % 6 === 2;
     return {
       id,
       companyId: company.id,
-      name: nextTitle(size, isCommercial ? '小店' : household.who),
+      name,
       concept: [
         isCommercial
           ? '這是一間開在巷子裡的小店，老闆希望客人推門進來就慢下來。'
@@ -132,7 +133,7 @@ export function makeWorks(random: SeededRandom, companies: Company[], count: num
       budget: random.chance(0.12) ? 0 : Math.round((size * random.between(6, 13)) / 10) * 10,
       regionId,
       section: random.pick(county.sections),
-      cover: pictures[id % 4 === 1 ? 1 : 0],
+      cover: pictures.find(({ spaceId }) => spaceId === spaceOfTitle(name)) ?? pictures[id % 4 === 1 ? 1 : 0],
       pictures,
       ...(id % 3 === 0 && { floorPlan: { id: 700_000 + id, ...planPath(id) } }),
       ...(isVr && { panorama: { id: 800_000 + id, ...panoramaPath(style.picture, colorName, id) } }),
@@ -147,6 +148,23 @@ export function makeWorks(random: SeededRandom, companies: Company[], count: num
       createdAt: now - random.int(1, 900) * day - random.int(0, day),
     };
   });
+}
+
+/** A title that speaks of the kitchen shows the kitchen. */
+const titleSpaces: [words: RegExp, space: SpaceName][] = [
+  [/餐桌|一張桌子|圍爐|早餐/, 'dining'],
+  [/廚房|中島|煮|烘焙|粉筆/, 'kitchen'],
+  [/書牆|書架|圖書|轉角遇見書/, 'study'],
+  [/陽台|天空|一片天/, 'balcony'],
+  [/玄關|綠門|鞋/, 'entrance'],
+  [/浴缸/, 'bathroom'],
+  [/孩子|樹屋|遊樂場/, 'kids'],
+  [/床|安靜|月光|晨霧/, 'bedroom'],
+];
+
+function spaceOfTitle(title: string): number | undefined {
+  const space = titleSpaces.find(([words]) => words.test(title))?.[1];
+  return spaces.find(({ picture }) => picture === space)?.id;
 }
 
 /** Every title once, in a mixed order; from the second round on the home's size tells them apart. */
