@@ -9,6 +9,16 @@ const shared = { plugins: [react()], css: { postcss: { plugins: [designUnits()] 
 export default defineConfig({
   test: {
     projects: [
+      // Walks through the built app, with a phone-sized browser and a platform of their own.
+      {
+        test: {
+          name: 'walks',
+          include: ['app/test/*.walk.ts'],
+          globalSetup: 'app/test/build_app.ts',
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
+        },
+      },
       {
         ...shared,
         test: {

@@ -3,10 +3,10 @@ import { logStackE, logWrapper } from '@atrio/log_wrapper';
 import { MvcSetting } from '@atrio/mvc';
 import { maskSecrets } from '@atrio/network';
 import { analytics, appInfo, crashReports, screenOrientation } from '@atrio/plugins';
-import { BrowserHistory, layers, routeManager } from '@atrio/toolkit';
+import { routeManager } from '@atrio/toolkit';
 import { emptyView, errorView, loadingView } from './app_view';
 import { upgradeDatabase } from './cache/tables';
-import { exitApp } from './common/foundation/exit_app';
+import { listenToBackKey } from './common/foundation/back_key';
 import { LocalLogFilter, LocalLogOutput } from './common/log/local_log';
 import { userInfoManager, VersionCacheManager } from './common/user';
 import { FirebaseEvent } from './global/event/firebase_event';
@@ -28,7 +28,11 @@ export const AppService = {
 
   /** What the first screen needs; a service that fails to start is reported and must not keep it away. */
   async init() {
-    Object.assign(logWrapper, { filter: new LocalLogFilter(), output: new LocalLogOutput(), mask: maskSecrets });
+    Object.assign(logWrapper, {
+      filter: new LocalLogFilter(),
+      output: new LocalLogOutput(),
+      mask: maskSecrets,
+    });
     await SpManager.init();
     DBManager.init({ version: 3, changeCallback: upgradeDatabase });
     await appInfo.initInfo(build).catch(reportError);
@@ -39,7 +43,7 @@ export const AppService = {
   openFirstScreen() {
     MvcSetting.init({ loading: loadingView, statusEmpty: emptyView, statusError: errorView });
     routeManager.init({ loadPage, options: routeOptions, rootPageName: 'TabPage' });
-    new BrowserHistory(layers, exitApp);
+    void listenToBackKey();
     void routeManager.pushPage(firstScreen(), {}, { type: 'none' });
     screenOrientation.keepPortrait();
   },

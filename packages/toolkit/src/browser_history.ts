@@ -6,35 +6,41 @@ import type { LayerStack } from './layer_stack';
  * close the top layer. Layers come and go by themselves too; the history follows them.
  */
 export class BrowserHistory {
-  private depth: number = history.state?.depth ?? 0;
-  /** While the history moves on our own wish its event is not the user's. */
-  private isMoving = false;
+  /** Tells our entries from those that a run before a reload has left below them. */
+  private readonly run = performance.timeOrigin;
+  /** The current entry's number; the one on which the app was opened is 0. */
+  private depth = 0;
+  /** Why the history moves: its event doesn't say whether it was the back key. */
+  private moving: 'along' | 'out' | undefined;
 
-  constructor(
-    private readonly layers: LayerStack,
-    /** Called when the user goes back from the last layer. */
-    private readonly leave: () => void,
-  ) {
-    addEventListener('popstate', this.didMove);
-    reaction(() => layers.open.length, this.follow, { delay: 1, fireImmediately: true });
+  constructor(private readonly layers: LayerStack) {
+    history.replaceState({ run: this.run, depth: 0 }, '');
+    addEventListener('popstate', ({ state }) => this.didMove(state?.run === this.run ? state.depth : -1));
+    reaction(() => layers.open.length, this.follow, { delay: 1 });
   }
 
+  /** Goes to the page that was open before the app. */
+  leave = () => {
+    this.moving = 'out';
+    history.back();
+  };
+
   private readonly follow = () => {
-    if (this.isMoving) return;
+    if (this.moving) return;
     const wanted = this.layers.open.length;
-    while (this.depth < wanted) history.pushState({ depth: ++this.depth }, '');
+    while (this.depth < wanted) history.pushState({ run: this.run, depth: ++this.depth }, '');
     if (this.depth > wanted) {
-      this.isMoving = true;
+      this.moving = 'along';
       history.go(wanted - this.depth);
     }
   };
 
-  private readonly didMove = async (event: PopStateEvent) => {
-    const depth: number = event.state?.depth ?? 0;
-    const isBackKey = !this.isMoving && depth < this.depth;
-    this.isMoving = false;
+  private async didMove(depth: number) {
+    const isBackKey = !this.moving && depth < this.depth;
     this.depth = depth;
+    if (this.moving === 'out') return history.back();
+    this.moving = undefined;
     if (isBackKey && !(await this.layers.back())) return this.leave();
     this.follow();
-  };
+  }
 }

@@ -1,20 +1,15 @@
-import { layers, useLayer } from '@atrio/toolkit';
-import css from './location_alert.module.css';
+import { CustomAlertDialog, showXDialog } from '@atrio/widgets';
 
 /** Says why nothing nearby can be offered; settles when the user has closed it. */
-export const showLocationAlert = (message: string): Promise<unknown> =>
-  layers.show(() => <LocationAlertUnusable message={message} />, { kind: 'dialog', transition: 'scale' })
-    .closed;
-
-function LocationAlertUnusable({ message }: { message: string }) {
-  const layer = useLayer();
-  return (
-    <div className={css.box}>
-      <h2 className={css.title}>提示</h2>
-      <p className={css.message}>{message}</p>
-      <button type="button" className={css.button} onClick={() => layer?.close()}>
-        知道了
-      </button>
-    </div>
+export function showLocationAlert(message: string): Promise<unknown> {
+  const alert = showXDialog(
+    <CustomAlertDialog
+      title="提示"
+      content={message}
+      isSingleBtn
+      confirmText="知道了"
+      confirmCallback={() => alert.close()}
+    />,
   );
+  return alert.closed;
 }

@@ -3,7 +3,6 @@ import { SpManager } from '@atrio/cache';
 import { BaseController } from '@atrio/ostra_mvc';
 import { screenHeight, ToastManager } from '@atrio/toolkit';
 import { computed, observable, reaction } from 'mobx';
-import { exitApp } from '../../common/foundation/exit_app';
 import { notificationManager } from '../../common/notification';
 import { userInfoManager } from '../../common/user';
 import { currentTab } from '../../global/current_tab';
@@ -118,14 +117,12 @@ export class TabsController extends BaseController {
   /** The first press only warns. */
   override onBackPress() {
     const now = clock.now();
-    if (now - this.lastBackPress <= exitWithin) {
+    const isSecond = now - this.lastBackPress <= exitWithin;
+    this.lastBackPress = now;
+    if (isSecond) {
       shellServices.submitPushToken();
       FirebaseEvent.add('APPGB');
-      exitApp();
-    } else {
-      this.lastBackPress = now;
-      ToastManager.show('再按一次退出程序');
-    }
-    return false;
+    } else ToastManager.show('再按一次退出程序');
+    return isSecond;
   }
 }

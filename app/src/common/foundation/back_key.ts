@@ -1,0 +1,12 @@
+import { BrowserHistory, layers } from '@atrio/toolkit';
+import { Capacitor } from '@capacitor/core';
+
+/** Lets the back key close the top layer; from the last one it leaves the app. */
+export async function listenToBackKey(): Promise<void> {
+  new BrowserHistory(layers);
+  if (!Capacitor.isNativePlatform()) return;
+  const { App } = await import('@capacitor/app');
+  await App.addListener('backButton', async () => {
+    if (!(await layers.back())) await App.exitApp();
+  });
+}

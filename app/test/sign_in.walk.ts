@@ -1,0 +1,116 @@
+import { testAccounts } from '@atrio/platform/test_settings';
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { startApp } from './walk';
+
+const { homeOwner, designer } = testAccounts;
+
+let app: Awaited<ReturnType<typeof startApp>>;
+beforeAll(async () => {
+  app = await startApp();
+});
+afterAll(() => app.close());
+
+let page: Page;
+beforeEach(async () => {
+  page = await app.open();
+});
+
+const bar = () => page.getByRole('navigation');
+const current = () => bar().locator('[aria-current]').textContent();
+const form = (tab = '用戶登入') => page.getByRole('tabpanel', { name: tab });
+const logIn = (tab?: string) => form(tab).getByRole('button', { name: '登入', exact: true }).tap();
+
+/** Taps what only members may see, and ticks the terms of the login page that opens. */
+async function askForMore(tab = '用戶登入') {
+  await bar().getByText('靈感集').tap();
+  await page.getByRole('tab', { name: tab }).tap();
+  await form(tab).getByRole('checkbox').check();
+}
+
+async function enterCode(tab: string, account: string) {
+  await form(tab).getByLabel('帳號').fill(account);
+  await form(tab).getByRole('button', { name: '發送' }).tap();
+  await form(tab)
+    .getByText(/^5\d S$/)
+    .waitFor();
+  const code = (await app.codes()).find(({ to }: { to: string }) => to === account).code;
+  await form(tab).getByLabel('驗證碼').fill(code);
+  await logIn(tab);
+}
+
+async function enterPassword(tab: string, account: string, password: string) {
+  await form(tab).getByLabel('帳號').fill(account);
+  await form(tab).getByRole('button', { name: '帳號密碼登入' }).tap();
+  await form(tab).getByLabel('密碼', { exact: true }).fill(password);
+  await logIn(tab);
+}
+
+/** Chooses an account in the outside service's window; the phone number it then asks for can wait. */
+async function enterOutside(service: string) {
+  const opening = page.waitForEvent('popup');
+  await form().getByAltText(service).tap();
+  await (await opening).getByText('林雅婷').click();
+  await page.getByRole('tab').first().waitFor({ state: 'detached' });
+  await page.goBack();
+}
+
+describe('every way in leads on to what was tapped, and holds over a reload', () => {
+  it.each<[string, string, () => Promise<void>, string]>([
+    ['a phone and a code', '用戶登入', () => enterCode('用戶登入', homeOwner.mobile), '靈感集'],
+    [
+      'a phone and a password',
+      '用戶登入',
+      () => enterPassword('用戶登入', homeOwner.mobile, homeOwner.password),
+      '靈感集',
+    ],
+    ['an e-mail and a code', '設計師登入', () => enterCode('設計師登入', designer.email), '我的'],
+    [
+      'an e-mail and a password',
+      '設計師登入',
+      () => enterPassword('設計師登入', designer.email, designer.password),
+      '我的',
+    ],
+    ['Google', '用戶登入', () => enterOutside('Google'), '靈感集'],
+    ['Facebook', '用戶登入', () => enterOutside('Facebook'), '靈感集'],
+  ])('%s', async (_, tab, enter, goal) => {
+    await askForMore(tab);
+    await enter();
+    await expect.poll(current).toContain(goal);
+    await page.reload();
+    await bar().getByText(goal).tap();
+    await expect.poll(current).toContain(goal);
+    expect(await page.getByRole('tab').count()).toBe(0);
+    expect(app.errors).toEqual([]);
+  });
+});
+
+it('says what is wrong, and keeps what was entered', async () => {
+  await askForMore();
+  await enterPassword('用戶登入', homeOwner.mobile, 'rainy-home');
+  await page.getByText('帳號或密碼不正確').waitFor();
+
+  await form().getByRole('button', { name: '驗證碼登入' }).tap();
+  await form().getByLabel('驗證碼').fill('1');
+  await logIn();
+  await page.getByText('驗證碼已失效，請重新發送').waitFor();
+
+  await page.context().route('**/v1/authorizations', (route) => route.abort('connectionrefused'));
+  await logIn();
+  await page.getByText('網絡連接異常').waitFor({ timeout: 15_000 });
+  expect(await form().getByLabel('帳號').inputValue()).toBe(homeOwner.mobile);
+});
+
+it('forgets the user when the platform ends the session', async () => {
+  const stored = () => page.evaluate(() => Object.keys(localStorage).join());
+  await askForMore();
+  await enterPassword('用戶登入', homeOwner.mobile, homeOwner.password);
+  await expect.poll(current).toContain('靈感集');
+  await expect.poll(stored).toMatch(/accessToken.*user_info|user_info.*accessToken/);
+
+  await app.order({ path: 'api/*', status: 401, body: { message: '請先登入' } });
+  await page.reload();
+  await page.getByRole('tab', { name: '用戶登入' }).waitFor();
+  await expect.poll(stored).not.toMatch(/accessToken|user_info/);
+  expect(await form().getByLabel('帳號').inputValue()).toBe('');
+});

@@ -1,0 +1,83 @@
+import { type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+import { preview } from 'vite';
+
+/** An answer that the platform is told to give, instead of its own or later than usual. */
+type Order = {
+  path: string;
+  method?: string;
+  times?: number | 'always';
+  /** Milliseconds until the answer. */
+  delay?: number;
+  status?: number;
+  body?: unknown;
+  isCut?: boolean;
+};
+
+const phone: BrowserContextOptions = {
+  viewport: { width: 375, height: 812 },
+  hasTouch: true,
+  isMobile: true,
+  locale: 'zh-TW',
+  timezoneId: 'Asia/Taipei',
+};
+
+/** The built app with a platform of its own, and phones to walk through it. */
+export async function startApp() {
+  const server = await preview({
+    configFile: `${import.meta.dirname}/../vite.config.ts`,
+    logLevel: 'error',
+    preview: { host: '127.0.0.1', port: 20_000 + Math.floor(Math.random() * 20_000) },
+  });
+  const url = server.resolvedUrls!.local[0];
+  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
+  /** Errors that reached the page; a walk ends with none. */
+  const errors: string[] = [];
+
+  const standIn = async (path: string, init?: { method: string; body?: unknown }) => {
+    const headers = { 'content-type': 'application/json' };
+    const reply = await fetch(`${url}_stand_in/${path}`, {
+      ...init,
+      headers,
+      body: JSON.stringify(init?.body),
+    });
+    return reply.headers.get('content-type')?.includes('json') ? reply.json() : undefined;
+  };
+
+  return {
+    url,
+    errors,
+    /** A phone that has never seen the app, or one past the first start: in the tab frame. */
+    async open({ isNew = false } = {}): Promise<Page> {
+      const context = await browser.newContext({
+        ...phone,
+        storageState: isNew ? undefined : pastFirstStart(url),
+      });
+      context.setDefaultTimeout(10_000);
+      const page = await context.newPage();
+      page.on('pageerror', (error) => errors.push(String(error.stack ?? error)));
+      await page.goto(url);
+      return page;
+    },
+    order: (order: Order) => standIn('orders', { method: 'POST', body: order }),
+    /** The platform answers by itself again. */
+    cancelOrders: () => standIn('orders', { method: 'DELETE' }),
+    /** The one-time codes sent so far, newest last. */
+    codes: () => standIn('codes'),
+    /** What the outside services were told. */
+    records: (service: string) => standIn(`records?service=${service}`),
+    async close() {
+      await browser.close();
+      await server.close();
+    },
+  };
+}
+
+/** A phone on which the guide, the decoration profile and the coach marks are done. */
+function pastFirstStart(url: string) {
+  const marks = { NewVersionUser: true, Decoration: true, ShowTabMask: false };
+  const localStorage = Object.entries(marks).map(([name, value]) => ({
+    name: `CapacitorStorage.${name}`,
+    value: String(value),
+  }));
+  return { cookies: [], origins: [{ origin: new URL(url).origin, localStorage }] };
+}
