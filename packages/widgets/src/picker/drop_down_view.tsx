@@ -1,0 +1,53 @@
+import { useLayer } from '@atrio/toolkit';
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import type { DropDownController } from './drop_down_controller';
+import css from './drop_down_view.module.css';
+
+type DropDownViewProps = {
+  controller: DropDownController;
+  /** How far below the top of its place the menus begin: a CSS length. */
+  top: string;
+  /** What each menu holds, in the order of the titles. */
+  panels: readonly ReactNode[];
+};
+
+/** The open menu of a filter bar, over the dimmed page. A tap beside it or the back key closes it. */
+export const DropDownView = observer(({ controller, top, panels }: DropDownViewProps) => {
+  const { openMenu } = controller;
+  const [drawnMenu, setDrawnMenu] = useState(openMenu); // outlives the open one by its way out
+  if (openMenu !== undefined && openMenu !== drawnMenu) setDrawnMenu(openMenu);
+  const view = useRef<HTMLDivElement>(null);
+  const isOpen = controller.isExpanded;
+  const layer = useLayer();
+
+  useEffect(() => {
+    if (!isOpen || !layer) return;
+    const { guards } = layer;
+    const mayLeave = () => {
+      const isSeen = view.current?.checkVisibility({ visibilityProperty: true });
+      controller.hide();
+      // Open on a tab that isn't shown: the key was meant for what is.
+      return !isSeen && (guards[guards.indexOf(mayLeave) - 1]?.() ?? true);
+    };
+    guards.push(mayLeave);
+    return () => void guards.splice(guards.indexOf(mayLeave), 1);
+  }, [isOpen, layer, controller]);
+
+  if (drawnMenu === undefined) return null;
+  return (
+    <div ref={view} className={css.view} style={{ top }} data-closing={!isOpen || undefined} inert={!isOpen}>
+      {/* biome-ignore lint/a11y: the title closes the menu as well */}
+      <div className={css.mask} onClick={() => controller.hide()} />
+      <div
+        key={drawnMenu}
+        className={css.panel}
+        onAnimationEnd={({ target, currentTarget }) => {
+          if (target === currentTarget && !isOpen) setDrawnMenu(undefined);
+        }}
+      >
+        {panels[drawnMenu]}
+      </div>
+    </div>
+  );
+});
