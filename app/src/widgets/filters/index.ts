@@ -1,0 +1,1 @@
+export { budgetFilterSettings, sizeFilterSettings } from './range_filter_settings';
