@@ -11,6 +11,7 @@ import { makeHonors } from './make_companies';
 import { colors, elements, kinds, spaces, styles } from './option_lists';
 import { counties } from './taiwan_regions';
 import {
+  type Household,
   households,
   problems,
   styleSentences,
@@ -88,7 +89,6 @@ export function makeWorks(random: SeededRandom, companies: Company[], count: num
     const roomId = size < 16 ? 1 : size < 26 ? 2 : size < 42 ? 3 : size < 62 ? 4 : 5;
     const regionId = random.pick(company.serviceRegionIds);
     const county = counties.find((item) => item.id === regionId)!;
-    const household = nextHousehold();
     const [problem, solution] = nextProblem();
 
     const pictures = nextTour().map((space, view): Picture => {
@@ -109,7 +109,8 @@ export function makeWorks(random: SeededRandom, companies: Company[], count: num
       };
     });
     const isCommercial = kind.name === '商業空間';
-    const name = nextTitle(size, isCommercial ? '小店' : household.who);
+    const name = nextTitle(`${size}坪${style.name}`);
+    const household = householdOfTitle(name) ?? nextHousehold();
     const isVr = id % 6 === 2;
     return {
       id,
@@ -167,16 +168,31 @@ function spaceOfTitle(title: string): number | undefined {
   return spaces.find(({ picture }) => picture === space)?.id;
 }
 
-/** Every title once, in a mixed order; from the second round on the home's size tells them apart. */
-function titleDealer(random: SeededRandom): (size: number, who: string) => string {
+/** A title that speaks of cats belongs to people who have some. */
+const titleHouseholds: [words: RegExp, who: string][] = [
+  [/貓|狗/, '毛孩家庭'],
+  [/三代|爸媽|奶奶|爺爺|爸爸/, '三代同堂'],
+  [/孩子|媽媽|樹屋/, '四口之家'],
+  [/一個人|租屋|深夜|黑膠/, '一個人住'],
+  [/退休/, '退休夫妻'],
+  [/兩個人/, '新婚夫妻'],
+];
+
+function householdOfTitle(title: string): Household | undefined {
+  const who = titleHouseholds.find(([words]) => words.test(title))?.[1];
+  return households.find((household) => household.who === who);
+}
+
+/** Every title once, in a mixed order; from the second round on size and style tell them apart. */
+function titleDealer(random: SeededRandom): (facts: string) => string {
   const phrases = titlePhrases.flatMap((phrase) =>
     random.some(titlePlaces, 5).map((place) => phrase.replace('{p}', place)),
   );
   const titles = random.shuffled([...titleLines, ...phrases]);
   let next = 0;
-  return (size, who) => {
+  return (facts) => {
     const title = titles[next % titles.length];
     const isRepeat = next++ >= titles.length;
-    return isRepeat || next % 5 === 0 ? `${title}｜${size}坪${who}` : title;
+    return isRepeat || next % 5 === 0 ? `${title}｜${facts}` : title;
   };
 }
