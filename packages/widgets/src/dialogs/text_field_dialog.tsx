@@ -1,0 +1,40 @@
+import { hideKeyboard, useLayer } from '@atrio/toolkit';
+import { useState } from 'react';
+import css from './text_field_dialog.module.css';
+
+type TextFieldDialogProps = {
+  hintText?: string;
+  /** Gets the text as it was typed. Whoever opened the dialog closes it. */
+  onSend: (text: string) => void;
+};
+
+/** A line to write on, right above the keyboard. A tap above it closes it. */
+export function TextFieldDialog({ hintText, onSend }: TextFieldDialogProps) {
+  const layer = useLayer();
+  const [text, setText] = useState('');
+  const send = () => {
+    hideKeyboard();
+    onSend(text);
+  };
+  return (
+    <div className={css.dialog}>
+      {/* biome-ignore lint/a11y: the back key closes the dialog as well */}
+      <div className={css.rest} onClick={() => layer?.close()} />
+      <div className={css.bar}>
+        <textarea
+          // biome-ignore lint/a11y/noAutofocus: the dialog is there to write in
+          autoFocus
+          rows={1}
+          className={css.field}
+          placeholder={hintText}
+          aria-label={hintText}
+          value={text}
+          onChange={({ target }) => setText(target.value)}
+        />
+        <button type="button" className={css.send} disabled={!text} onClick={send}>
+          發送
+        </button>
+      </div>
+    </div>
+  );
+}
