@@ -12,8 +12,8 @@ type WrapperCachedNetworkImageProps = {
   fit?: CSSProperties['objectFit'];
   /** Shown while the picture loads, and for good when there is no address. */
   placeholder?: ReactNode;
-  /** Shown when the picture can't be loaded. */
-  errorWidget?: ReactNode;
+  /** Shown when the picture can't be loaded; a function can offer to load it again. */
+  errorWidget?: ReactNode | ((reload: () => void) => ReactNode);
   /** Loads the picture before it comes near the screen, as the next page of a carousel must. */
   isEager?: boolean;
   /** The picture fills its place unless this class says otherwise. */
@@ -69,6 +69,7 @@ function Picture({
       setReloadKey(`${url.includes('?') ? '&' : '?'}${clock.now()}`);
       setPhase('loading');
     };
+    if (typeof errorWidget === 'function') return errorWidget(reload);
     return errorWidget ?? imageDefaults.error?.(reload) ?? <ReloadBox onTap={reload} />;
   }
   return (
