@@ -1,7 +1,8 @@
 import type { Range } from './canvas';
 import { darken, lighten } from './colors';
-import { drawBooks, drawPlant, drawStack, drawVase } from './decor';
+import { drawBooks, drawStack } from './decor';
 import type { Point } from './lens';
+import { drawPlant, drawVase } from './plants';
 import type { Room } from './room_shell';
 import { drawLegs } from './seating';
 

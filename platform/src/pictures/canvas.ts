@@ -3,6 +3,9 @@ import type { Lens, Point } from './lens';
 
 export type Range = readonly [low: number, high: number];
 
+/** One decimal is enough for a place on a picture. */
+export const shortText = (value: number): string => value.toFixed(1).replace('.0', '');
+
 export type BoxLook = {
   /** Radius of soft edges in centimetres: upholstery, bedding. */
   soft?: number;
@@ -160,7 +163,7 @@ export class Canvas {
         flat: (radius * spot.scale * Math.abs(eye[1] - y)) / away,
       };
     });
-    const text = (value: number) => value.toFixed(1).replace('.0', '');
+    const text = shortText;
     const [first, last] = [rings[0], rings.at(-1)!];
     const isSeenFromBelow = eye[1] < profile[0][1];
     const left = rings

@@ -1,15 +1,19 @@
 import { drawShelves, drawSideboard } from './cabinets';
 import { Canvas } from './canvas';
 import { darken, lighten } from './colors';
-import { drawFloorLamp, drawPendant, drawPlant, drawRug, hangArt } from './decor';
+import { drawRug } from './decor';
+import { drawFloorLamp, drawPendant } from './lamps';
 import { PanoramaLens, type Point, TurnedLens } from './lens';
-import type { ColorName, StyleName } from './picture_paths';
-import { styleNames } from './picture_paths';
+import { type ColorName, type StyleName, styleNames } from './picture_paths';
+import { drawPlant } from './plants';
 import { makePalette } from './room_palette';
-import { drawWallFinish, drawWindow, type Room } from './room_shell';
+import type { Room } from './room_shell';
+import { drawWindow } from './room_window';
 import { drawCoffeeTable } from './scenes_living';
 import { drawArmchair, drawChair, drawLegs, drawSofa } from './seating';
 import { SeededRandom } from './seeded_random';
+import { hangArt } from './wall_art';
+import { drawWallFinish } from './wall_finish';
 
 const half = 290;
 const height = 275;

@@ -2,10 +2,13 @@ import { Canvas } from './canvas';
 import { PerspectiveLens } from './lens';
 import { type RoomPicture, type SpaceName, shapes, spaceNames, styleNames } from './picture_paths';
 import { makePalette } from './room_palette';
-import { type Daytime, drawAtmosphere, drawShell, drawWindow, type Opening, type Room } from './room_shell';
+import { type Daytime, drawAtmosphere, drawShell, type Room } from './room_shell';
+import { drawWindow, type Opening } from './room_window';
 import { drawBalcony, drawKitchen } from './scenes_active';
+import { drawBathroom } from './scenes_bathroom';
+import { drawEntrance } from './scenes_entrance';
 import { drawDining, drawLiving, drawStudy } from './scenes_living';
-import { drawBathroom, drawBedroom, drawEntrance, drawKids } from './scenes_quiet';
+import { drawBedroom, drawKids } from './scenes_quiet';
 import { SeededRandom } from './seeded_random';
 
 const scenes: Record<SpaceName, (room: Room) => void> = {

@@ -5,7 +5,8 @@ import { openRoom, pickWindow } from './draw_room';
 import type { Point } from './lens';
 import type { RoomPicture } from './picture_paths';
 import type { Palette } from './room_palette';
-import { drawAtmosphere, drawShell, drawWindow, type Room } from './room_shell';
+import { drawAtmosphere, drawShell, type Room } from './room_shell';
+import { drawWindow } from './room_window';
 import { drawLiving } from './scenes_living';
 
 /** What decades leave behind. */

@@ -2,8 +2,10 @@
 
 import { drawFronts, drawWallBoards } from './cabinets';
 import { darken, lighten, mix } from './colors';
-import { drawCat, drawPendant, drawPlant, drawRug, drawVase } from './decor';
+import { drawCat, drawRug } from './decor';
+import { drawPendant } from './lamps';
 import type { Point } from './lens';
+import { drawPlant, drawVase } from './plants';
 import type { Room } from './room_shell';
 import { drawArmchair, drawStool } from './seating';
 

@@ -2,21 +2,13 @@
 
 import { drawShelves, drawSideboard, drawWallBoards } from './cabinets';
 import { darken, lighten } from './colors';
-import {
-  drawBooks,
-  drawCat,
-  drawFloorLamp,
-  drawPendant,
-  drawPlant,
-  drawRug,
-  drawStack,
-  drawTableLamp,
-  drawVase,
-  hangArt,
-} from './decor';
+import { drawBooks, drawCat, drawRug, drawStack } from './decor';
+import { drawFloorLamp, drawPendant, drawTableLamp } from './lamps';
 import type { Point } from './lens';
+import { drawPlant, drawVase } from './plants';
 import type { Room } from './room_shell';
 import { drawArmchair, drawChair, drawLegs, drawSofa } from './seating';
+import { hangArt } from './wall_art';
 
 export function drawCoffeeTable(room: Room, x: number, z: number, half: number): void {
   const { canvas, palette, random } = room;
