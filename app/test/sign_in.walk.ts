@@ -19,6 +19,7 @@ beforeEach(async () => {
 const bar = () => page.getByRole('navigation');
 const current = () => bar().locator('[aria-current]').textContent();
 const form = (tab = '用戶登入') => page.getByRole('tabpanel', { name: tab });
+const loginPageIsGone = () => form().waitFor({ state: 'detached' });
 const logIn = (tab?: string) => form(tab).getByRole('button', { name: '登入', exact: true }).tap();
 
 /** Taps what only members may see, and ticks the terms of the login page that opens. */
@@ -28,14 +29,19 @@ async function askForMore(tab = '用戶登入') {
   await form(tab).getByRole('checkbox').check();
 }
 
-async function enterCode(tab: string, account: string) {
+async function askForCode(tab: string, account: string) {
   await form(tab).getByLabel('帳號').fill(account);
   await form(tab).getByRole('button', { name: '發送' }).tap();
   await form(tab)
     .getByText(/^5\d S$/)
     .waitFor();
-  const code = (await app.codes()).find(({ to }: { to: string }) => to === account).code;
-  await form(tab).getByLabel('驗證碼').fill(code);
+  return (await app.codes()).find(({ to }: { to: string }) => to === account).code as string;
+}
+
+async function enterCode(tab: string, account: string) {
+  await form(tab)
+    .getByLabel('驗證碼')
+    .fill(await askForCode(tab, account));
   await logIn(tab);
 }
 
@@ -51,7 +57,7 @@ async function enterOutside(service: string) {
   const opening = page.waitForEvent('popup');
   await form().getByAltText(service).tap();
   await (await opening).getByText('林雅婷').click();
-  await page.getByRole('tab').first().waitFor({ state: 'detached' });
+  await loginPageIsGone();
   await page.goBack();
 }
 
@@ -76,8 +82,11 @@ describe('every way in leads on to what was tapped, and holds over a reload', ()
   ])('%s', async (_, tab, enter, goal) => {
     await askForMore(tab);
     await enter();
+    await loginPageIsGone();
     await expect.poll(current).toContain(goal);
+    const tabs = await bar().textContent();
     await page.reload();
+    await expect.poll(() => bar().textContent()).toBe(tabs);
     await bar().getByText(goal).tap();
     await expect.poll(current).toContain(goal);
     expect(await page.getByRole('tab').count()).toBe(0);
@@ -91,26 +100,29 @@ it('says what is wrong, and keeps what was entered', async () => {
   await page.getByText('帳號或密碼不正確').waitFor();
 
   await form().getByRole('button', { name: '驗證碼登入' }).tap();
-  await form().getByLabel('驗證碼').fill('1');
+  const code = await askForCode('用戶登入', '0955123123');
+  await form()
+    .getByLabel('驗證碼')
+    .fill(code === '000000' ? '1' : '000000');
   await logIn();
-  await page.getByText('驗證碼已失效，請重新發送').waitFor();
+  await page.getByText('驗證碼不正確').waitFor();
 
   await page.context().route('**/v1/authorizations', (route) => route.abort('connectionrefused'));
   await logIn();
   await page.getByText('網絡連接異常').waitFor({ timeout: 15_000 });
-  expect(await form().getByLabel('帳號').inputValue()).toBe(homeOwner.mobile);
+  expect(await form().getByLabel('帳號').inputValue()).toBe('0955123123');
 });
 
 it('forgets the user when the platform ends the session', async () => {
-  const stored = () => page.evaluate(() => Object.keys(localStorage).join());
+  const stored = () => page.evaluate(() => Object.keys(localStorage).sort().join());
+  // The last call of a sign-in, answered when the login page is long gone.
+  await app.order({ path: 'v1/new_albums_sync', delay: 1500, status: 401, body: { message: '請先登入' } });
   await askForMore();
   await enterPassword('用戶登入', homeOwner.mobile, homeOwner.password);
-  await expect.poll(current).toContain('靈感集');
-  await expect.poll(stored).toMatch(/accessToken.*user_info|user_info.*accessToken/);
+  await loginPageIsGone();
+  await expect.poll(stored).toMatch(/accessToken.*user_info/);
 
-  await app.order({ path: 'api/*', status: 401, body: { message: '請先登入' } });
-  await page.reload();
-  await page.getByRole('tab', { name: '用戶登入' }).waitFor();
+  await form().waitFor();
   await expect.poll(stored).not.toMatch(/accessToken|user_info/);
   expect(await form().getByLabel('帳號').inputValue()).toBe('');
 });

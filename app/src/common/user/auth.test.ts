@@ -1,8 +1,11 @@
+import { SpManager } from '@atrio/cache';
 import { outsideSignIn } from '@atrio/plugins';
 import { ToastManager } from '@atrio/toolkit';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { formClient } from '../../network';
 import { auth } from './auth';
+import { signOut } from './session';
+import { VersionCacheManager } from './version_cache_manager';
 
 const record = vi.spyOn(formClient, 'get').mockResolvedValue({});
 const signedOut = vi.spyOn(outsideSignIn, 'signOut').mockResolvedValue();
@@ -20,6 +23,15 @@ it('reports a link as undone only when it is', async () => {
   const params = { type: 'facebook', action: 'cancel' };
   expect(record).toHaveBeenCalledWith('api/app/v1/user/permissionRecord', { params });
   expect(signedOut).toHaveBeenCalledTimes(2);
+});
+
+it('leaves the outside account together with the user', async () => {
+  vi.spyOn(outsideSignIn, 'signIn').mockResolvedValueOnce('token');
+  await auth.signIn('google');
+  await SpManager.init();
+  VersionCacheManager.setAccessToken('t');
+  await signOut();
+  expect(signedOut).toHaveBeenCalledWith('google');
 });
 
 it('gives no token when the outside sign-in fails', async () => {

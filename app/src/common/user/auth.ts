@@ -2,6 +2,15 @@ import { logStackE } from '@atrio/log_wrapper';
 import { outsideSignIn, type SignInProvider } from '@atrio/plugins';
 import { ToastManager } from '@atrio/toolkit';
 import { formClient } from '../../network';
+import { onSignOut } from './session';
+
+/** Outside accounts that this run has signed in to. They go with the user: the next one has others. */
+const used = new Set<SignInProvider>();
+onSignOut(async () => {
+  const providers = [...used];
+  used.clear();
+  await Promise.allSettled(providers.map((provider) => outsideSignIn.signOut(provider)));
+});
 
 /** Sign-in with an account of someone else's. */
 export const auth = {
@@ -10,6 +19,7 @@ export const auth = {
     try {
       // Facebook would otherwise take the account of the last time without asking.
       if (provider === 'facebook') await outsideSignIn.signOut(provider);
+      used.add(provider);
       return await outsideSignIn.signIn(provider);
     } catch (error) {
       logStackE(`Sign-in with ${provider} failed.`, error);

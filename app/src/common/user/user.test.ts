@@ -2,7 +2,7 @@ import { SpManager } from '@atrio/cache';
 import { autorun } from 'mobx';
 import { beforeEach, describe, expect, it } from 'vitest';
 import { notificationManager } from '../notification';
-import { afterSignOut, onSignOut, signOut } from './session';
+import { afterSignOut, onSignIn, onSignOut, signIn, signOut } from './session';
 import { UserInfo } from './user_info';
 import { UserInfoManager, userInfoManager } from './user_info_manager';
 import { VersionCacheManager } from './version_cache_manager';
@@ -57,6 +57,15 @@ it('signs out in order: clears, then tells, then restarts, whatever fails', asyn
 
   await signOut();
   expect(steps).toHaveLength(5);
+});
+
+it('signs in: stores the user, then tells, then starts what belongs to them', () => {
+  VersionCacheManager.setAccessToken('t');
+  const steps: unknown[] = [];
+  onSignIn(() => void steps.push('start'));
+  notificationManager.add('UserLoginState', 'sign-in', () => void steps.push(userInfoManager.userId));
+  signIn(new UserInfo({ user_id: 1001 }));
+  expect(steps).toEqual(['1001', 'start']);
 });
 
 it('gives back the stored banner, and none when it is damaged', () => {

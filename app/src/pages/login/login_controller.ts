@@ -2,7 +2,7 @@ import { RegexManager } from '@atrio/basics';
 import { RequestFailure } from '@atrio/network';
 import { BaseController } from '@atrio/ostra_mvc';
 import type { SignInProvider } from '@atrio/plugins';
-import { hideKeyboard, LatestRequest, ToastManager } from '@atrio/toolkit';
+import { LatestRequest, ToastManager } from '@atrio/toolkit';
 import { observable } from 'mobx';
 import { auth } from '../../common/user/auth';
 import { sendCode } from '../../common/user/one_time_code';
@@ -37,11 +37,9 @@ export class LoginController extends BaseController {
 
   onTabBarSwitch = (index: number) => {
     FirebaseEventV2.loginElement(this.forms[index].side.tab);
-    hideKeyboard();
   };
 
   onPageViewSwitch = (index: number) => {
-    hideKeyboard();
     this.tabIndex = index;
   };
 
@@ -81,7 +79,6 @@ export class LoginController extends BaseController {
   }
 
   private async signIn(path: SignInPath, credentials: Record<string, string>, loginFrom: string) {
-    hideKeyboard();
     this.showLoading();
     const outcome = await this.attempt.run((signal) => requestUser(path, credentials, loginFrom, signal));
     if (outcome === 'superseded') return;

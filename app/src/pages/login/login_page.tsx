@@ -1,7 +1,7 @@
 import { BasePage, NavBar } from '@atrio/ostra_mvc';
+import { SnapPager } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
-import { SnapPager } from '../../widgets/snap_pager';
 import { AccountLogin } from './account_login';
 import { LoginController } from './login_controller';
 import css from './login_page.module.css';
@@ -45,7 +45,7 @@ const LoginTabs = observer(({ login }: { login: LoginController }) => {
         ))}
       </div>
       <div className={css.pages}>
-        <SnapPager onPageChange={login.onPageViewSwitch}>
+        <SnapPager index={login.tabIndex} onPageChange={login.onPageViewSwitch}>
           {login.forms.map((form, index) => (
             <section
               key={form.kind}
