@@ -1,5 +1,5 @@
 import { BasePage } from '@atrio/ostra_mvc';
-import { SnapPager } from '../../widgets/snap_pager';
+import { SnapPager } from '@atrio/widgets';
 import { GuideController, images } from './guide_controller';
 import css from './guide_page.module.css';
 
@@ -9,7 +9,7 @@ export const GuidePage = BasePage({
   binding: () => new GuideController(),
   body: (guide) => (
     <>
-      <SnapPager onPageChange={guide.onPageChange}>
+      <SnapPager index={guide.pageIndex} onPageChange={guide.onPageChange}>
         {images.map((name) => (
           <button key={name} type="button" className={css.page} onClick={guide.onStartClick}>
             <img src={`/assets/images/guide/${name}.svg`} alt="" />

@@ -1,0 +1,39 @@
+import { clipboard } from '@atrio/plugins';
+import { layers, toPixels } from '@atrio/toolkit';
+import { useLongPress } from '@atrio/widgets';
+import type { ReactNode } from 'react';
+import { FirebaseEvent } from '../../global/event/firebase_event';
+import css from './copy_selection.module.css';
+
+type CopySelectionProps = {
+  /** What is copied. */
+  text: string;
+  children: ReactNode;
+};
+
+/** Holding the text down offers to copy it, in a bubble above it. */
+export function CopySelection({ text, children }: CopySelectionProps) {
+  const showCopyAction = (element: HTMLElement) => {
+    const frame = document.getElementById('app')!.getBoundingClientRect();
+    const { left, top, height } = element.getBoundingClientRect();
+    const place = { left: left - frame.left, top: top - frame.top - height - toPixels(55) };
+    const bubble = layers.show(
+      () => (
+        <button type="button" className={css.bubble} style={place} onClick={copy}>
+          拷貝
+        </button>
+      ),
+      { kind: 'dialog', barrierColor: 'transparent' },
+    );
+    const copy = async () => {
+      FirebaseEvent.add('FZ_GSM', { parameters: { copy_text: text } });
+      await clipboard.write(text);
+      bubble.close();
+    };
+  };
+  return (
+    <span className={css.text} {...useLongPress(showCopyAction)}>
+      {children}
+    </span>
+  );
+}

@@ -1,0 +1,2 @@
+export { CopySelection } from './copy_selection';
+export { LeftIconButton } from './left_icon_button';

@@ -1,0 +1,36 @@
+import { AssetIcon, WrapperTextButton } from '../buttons';
+import css from './bars.gallery.module.css';
+import { WrapperAppBar } from './wrapper_app_bar';
+
+const share = <AssetIcon src="/assets/images/common/icon_share_q.svg" size="24px" />;
+
+export const gallery = {
+  title: 'Bars',
+  demos: {
+    'title and back button': { height: 50, demo: () => <WrapperAppBar title="人氣設計公司" /> },
+    'long title between actions': {
+      height: 50,
+      demo: () => (
+        <WrapperAppBar
+          title="五十坪新成屋的溫潤木質調北歐風格住宅"
+          actions={<WrapperTextButton icon={share} text="分享" className={css.action} />}
+        />
+      ),
+    },
+    'over a picture': {
+      height: 50,
+      demo: () => (
+        <WrapperAppBar
+          title="動態"
+          className={css.clear}
+          flexibleSpace={<div className={css.picture} />}
+          automaticallyImplyLeading
+        />
+      ),
+    },
+    'no back button': {
+      height: 50,
+      demo: () => <WrapperAppBar title="學裝修" automaticallyImplyLeading={false} />,
+    },
+  },
+};

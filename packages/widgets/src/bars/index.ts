@@ -1,0 +1,1 @@
+export { WrapperAppBar } from './wrapper_app_bar';

@@ -1,0 +1,44 @@
+import { routeManager, u } from '@atrio/toolkit';
+import type { ReactNode } from 'react';
+import { AssetIcon } from '../buttons';
+import css from './wrapper_app_bar.module.css';
+
+type WrapperAppBarProps = {
+  /** A text, or what takes its place. */
+  title?: ReactNode;
+  /** In place of the back button. */
+  leading?: ReactNode;
+  actions?: ReactNode;
+  /** False leaves the place of the back button empty. */
+  automaticallyImplyLeading?: boolean;
+  onBackTap?: () => void;
+  /** Lies behind the bar, under the status bar too. */
+  flexibleSpace?: ReactNode;
+  /** Sets background and colour; the back button takes the colour as well. */
+  className?: string;
+};
+
+/** The app bar of the reactive pages: white and flat, its title in the middle. */
+export function WrapperAppBar({
+  title,
+  leading,
+  actions,
+  automaticallyImplyLeading = true,
+  onBackTap = () => routeManager.pop(),
+  flexibleSpace,
+  className = '',
+}: WrapperAppBarProps) {
+  const back = (
+    <button type="button" className={css.back} aria-label="返回" onClick={onBackTap}>
+      <AssetIcon src="/assets/images/common/icon_arrow_left_q.svg" size={u(48)} />
+    </button>
+  );
+  return (
+    <div className={`${css.bar} ${className}`}>
+      {flexibleSpace && <div className={css.space}>{flexibleSpace}</div>}
+      <div className={css.leading}>{leading ?? (automaticallyImplyLeading && back)}</div>
+      {typeof title === 'string' ? <h1 className={css.title}>{title}</h1> : <div>{title}</div>}
+      <div className={css.actions}>{actions}</div>
+    </div>
+  );
+}

@@ -1,0 +1,8 @@
+export { AnimatedButton, type ButtonController } from './animated_button';
+export { AssetIcon } from './asset_icon';
+export { ImageSensor } from './image_sensor';
+export { IndicatorWidget } from './indicator_widget';
+export { LumoButton, type LumoButtonSize, type LumoButtonStyle } from './lumo_button';
+export { TrapezoidBorder } from './trapezoid_border';
+export { useLongPress } from './use_long_press';
+export { type IconPosition, WrapperTextButton } from './wrapper_text_button';

@@ -1,0 +1,6 @@
+export * from './buttons_tab_bar';
+export { SnapPager, type SnapPagerProps } from './snap_pager';
+export * from './tab_indicators';
+export * from './tab_pages';
+export * from './tab_position';
+export * from './wrapper_tab_bar';

@@ -1,0 +1,2 @@
+export { ExpandableTextOneLine, ExpandableTextWithIcon } from './expandable_text';
+export { type InputBorderType, WrapperTextField } from './wrapper_text_field';
