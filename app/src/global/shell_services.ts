@@ -17,8 +17,10 @@ export const shellServices = {
   stopReading(_route: Route): void {},
   /** Forgets that the page in front was opened from a push message. */
   leavePushedPage(): void {},
-  /** Queues an event of the platform's own behaviour log. */
+  /** Queues an event of the platform's own behaviour log: of jumps, popups and things done on detail pages. */
   saveBehavior(_event: ESEventModel): void {},
+  /** Queues one of its older kind: of the entries of lists. */
+  saveEventV1(_event: ESEventModel): void {},
   /** Tells the platform where push messages for this device go. */
   submitPushToken(): void {},
   /** The works shown by the picture page in front. */

@@ -1,0 +1,57 @@
+import { u } from '@atrio/toolkit';
+import { WrapperImage } from '@atrio/widgets';
+import type { ReactNode } from 'react';
+import css from './company_line.module.css';
+import { CompanyLogo } from './company_logo';
+
+type CompanyLineProps = {
+  name: string;
+  logoUrl: string;
+  /** Without it a tap on the company is one on the card. */
+  onTap?: () => void;
+  logoSize?: number;
+  /** At the end of the line: a count. */
+  children?: ReactNode;
+};
+
+/** The foot of a card: whose it is, and a count. A company without a name isn't shown. */
+export function CompanyLine({ name, logoUrl, onTap, logoSize = 32, children }: CompanyLineProps) {
+  const company = (
+    <>
+      <CompanyLogo url={logoUrl} size={logoSize} />
+      <span className={css.name}>{name}</span>
+    </>
+  );
+  return (
+    <div className={css.line}>
+      {name && onTap ? (
+        <button type="button" className={css.company} onClick={onTap}>
+          {company}
+        </button>
+      ) : (
+        <span className={css.company}>{name && company}</span>
+      )}
+      {children}
+    </div>
+  );
+}
+
+type CountProps = {
+  /** Path of the picture, as in "icon/icon_eye". */
+  icon: string;
+  count: string;
+  /** Said by screen readers before the count. */
+  label: string;
+  color?: string;
+};
+
+export const Count = ({ icon, count, label, color }: CountProps) => (
+  <span className={css.count}>
+    <WrapperImage name={icon} alt={label} size={u(28)} color={color} />
+    {count}
+  </span>
+);
+
+export const CollectCount = ({ count, color }: Pick<CountProps, 'count' | 'color'>) => (
+  <Count icon="icon/icon_collect_grey" label="收藏" count={count} color={color} />
+);

@@ -1,0 +1,22 @@
+import { appJump } from '../../common/jump/app_jump_manager';
+import type { ItemWorkModel } from '../../global/business/item_work_model';
+import { shellServices } from '../../global/shell_services';
+
+/** What a page with a waterfall tells the behaviour log about its cards. Each page has its own. */
+export class FeedEvents {
+  private readonly exposed = new Set<string>();
+
+  /** An entry counts once for as long as the page lives, also when it is loaded again. */
+  expose = ({ type, id, exposure }: ItemWorkModel): void => {
+    const key = `${type}_${id}`;
+    if (this.exposed.has(key)) return;
+    this.exposed.add(key);
+    shellServices.saveEventV1(exposure);
+  };
+
+  /** Follows a tap on a card. */
+  open = ({ click, appJumpModel }: ItemWorkModel): void => {
+    shellServices.saveEventV1(click);
+    appJump(appJumpModel);
+  };
+}

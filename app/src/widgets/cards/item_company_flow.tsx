@@ -1,0 +1,33 @@
+import { toInt } from '@atrio/basics';
+import { u } from '@atrio/toolkit';
+import { DesignImageNetwork, WrapperImage } from '@atrio/widgets';
+import type { ItemWorkModel } from '../../global/business/item_work_model';
+import card from './card.module.css';
+import { CardTap } from './card_tap';
+import { CollectCount, CompanyLine } from './company_line';
+import css from './item_company_flow.module.css';
+
+type ItemCompanyFlowProps = { model: ItemWorkModel; onTap: (model: ItemWorkModel) => void };
+
+/** Fewer collections than these speak for nobody. */
+const worthShowing = 6;
+
+/** A design company in a waterfall. */
+export const ItemCompanyFlow = ({ model, onTap }: ItemCompanyFlowProps) => (
+  <article className={card.card}>
+    <DesignImageNetwork src={model.backgroundUrl} aspectRatio={2 / 3} />
+    <div className={card.panel}>
+      <p className={css.area}>
+        <WrapperImage name="home/item_location_white" size={u(24)} color="#b37836" />
+        <span className="line1">{`${model.regionCn}·${model.sectionCn}`}</span>
+      </p>
+      <p className={`${css.styles} line1`}>{model.styles.map((style) => `#${style}`).join(' ')}</p>
+      <CompanyLine name={model.name} logoUrl={model.logoUrl}>
+        {toInt(model.collectCount) >= worthShowing && (
+          <CollectCount count={model.collectCount} color="#ccc" />
+        )}
+      </CompanyLine>
+    </div>
+    <CardTap label={model.name} onTap={() => onTap(model)} />
+  </article>
+);

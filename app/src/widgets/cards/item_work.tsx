@@ -1,0 +1,71 @@
+import { u } from '@atrio/toolkit';
+import { DesignImageNetwork, WrapperImage } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
+import { appJump } from '../../common/jump/app_jump_manager';
+import type { ItemSourcePage, ItemWorkModel } from '../../global/business/item_work_model';
+import card from './card.module.css';
+import { CardTap } from './card_tap';
+import { CollectCount, CompanyLine } from './company_line';
+import { HighlightText } from './highlight_text';
+import css from './item_work.module.css';
+import { askWhyNot, NotInterestLayer } from './not_interest_layer';
+
+type ItemWorkProps = {
+  model: ItemWorkModel;
+  /** Marked in the title. */
+  keyword?: string;
+  sourcePage: ItemSourcePage;
+  onTap: (model: ItemWorkModel) => void;
+  /** The user has said why the work doesn't interest; the list should let it go. */
+  onNotInterest?: (model: ItemWorkModel) => void;
+};
+
+/** A work in a waterfall. On the home page the user can refuse it. */
+export const ItemWork = observer(
+  ({ model, keyword = '', sourcePage, onTap, onNotInterest }: ItemWorkProps) => {
+    const { coverImg, company } = model;
+    const isOverlaid = sourcePage === 'home' || sourcePage === 'find_style';
+    const area = isOverlaid && [model.regionCn, model.sectionCn].filter(Boolean).join('·');
+    const rooms = sourcePage === 'find_style' ? model.roomCn : model.patternCn;
+    const labels = [model.sizeCn, rooms, model.budgetCn, model.styleCn].filter(Boolean).join(' · ');
+
+    return (
+      <article className={card.card}>
+        <div className={css.cover} data-labelled={Boolean(area)}>
+          <DesignImageNetwork src={coverImg.url} aspectRatio={coverImg.aspectRatio} />
+          {area && (
+            <p className={css.area}>
+              <WrapperImage name="home/item_location_white" size={u(24)} />
+              <span className="line1">{area}</span>
+            </p>
+          )}
+          {sourcePage === 'home' && (
+            <button
+              type="button"
+              className={css.close}
+              aria-label="不感興趣"
+              onClick={() => askWhyNot(model)}
+            >
+              <WrapperImage name="close_black" size={u(28)} color="#fff" />
+            </button>
+          )}
+        </div>
+        <div className={card.text}>
+          <p className={`${css.labels} line1`}>{labels}</p>
+          <HighlightText text={model.name} keyword={keyword} />
+          <div className={css.foot}>
+            <CompanyLine
+              name={company.name}
+              logoUrl={company.logoUrl}
+              onTap={() => appJump(company.appJumpModel)}
+            >
+              <CollectCount count={model.collectCount} />
+            </CompanyLine>
+          </div>
+        </div>
+        <CardTap label={model.name} onTap={() => onTap(model)} />
+        {model.showNotInterest && <NotInterestLayer model={model} onNotInterest={onNotInterest} />}
+      </article>
+    );
+  },
+);

@@ -1,0 +1,65 @@
+import { clock } from '@atrio/basics';
+import { showToast, u } from '@atrio/toolkit';
+import { WrapperImage } from '@atrio/widgets';
+import { useState } from 'react';
+import type { ItemWorkModel } from '../../global/business/item_work_model';
+import { jsonClient } from '../../network';
+import css from './not_interest_layer.module.css';
+
+const reasons = ['不感興趣', '風格看夠了', '這公司不喜歡', '虛假信息'];
+
+/** How long the layer grows and shrinks, as in its style sheet. */
+const duration = 260;
+
+let asked: ItemWorkModel | undefined;
+
+/** Opens the layer on the card of this work. Only one card asks at a time. */
+export function askWhyNot(model: ItemWorkModel): void {
+  if (asked) asked.showNotInterest = false;
+  asked = model;
+  model.showNotInterest = true;
+}
+
+type NotInterestLayerProps = {
+  model: ItemWorkModel;
+  onNotInterest?: (model: ItemWorkModel) => void;
+};
+
+/** Covers a card and asks why its work doesn't interest. */
+export function NotInterestLayer({ model, onNotInterest }: NotInterestLayerProps) {
+  const [isClosing, setClosing] = useState(false);
+
+  // By the clock and the model: the card itself may be scrolled away before the layer has closed.
+  const close = (done?: (model: ItemWorkModel) => void) => {
+    setClosing(true);
+    clock.after(duration, () => {
+      model.showNotInterest = false;
+      done?.(model);
+    });
+  };
+  const choose = (choice: string) => {
+    void jsonClient.post('v1/user_feedbacks', {
+      params: { type: 'del', id: model.id, source_type: model.type, choice },
+      onSuccess: () => showToast('反饋成功，將減少此類推薦'),
+    });
+    close(onNotInterest);
+  };
+
+  return (
+    <div className={css.layer} data-closing={isClosing}>
+      <ul className={css.reasons}>
+        {reasons.map((reason, index) => (
+          <li key={reason}>
+            <button type="button" onClick={() => choose(reason)}>
+              <WrapperImage name={`home/item_not_interest_${index + 1}`} size={u(36)} />
+              {reason}
+            </button>
+          </li>
+        ))}
+      </ul>
+      <button type="button" className={css.close} aria-label="關閉" onClick={() => close()}>
+        <WrapperImage name="close_black" size={u(32)} color="#fff" />
+      </button>
+    </div>
+  );
+}
