@@ -1,0 +1,132 @@
+import { clock } from '@atrio/basics';
+import { isJsonMap } from '@atrio/network';
+import { type Layer, layers, routeManager } from '@atrio/toolkit';
+import type { ReactNode } from 'react';
+import { userInfoManager } from '../../common/user';
+import { jsonClient } from '../../network';
+import { returnLocation } from '../../routes/route_map';
+import type { RoutePageName } from '../../routes/route_page_name';
+import { currentTab } from '../current_tab';
+import { type PopupExtra, shellServices } from '../shell_services';
+import { PopupItemModel, UpgradePopupModel } from './popup_model';
+import { type Arrival, PopupRules } from './popup_rules';
+import { PopupWidget } from './popup_widget';
+import { QuotationPopup } from './quotation_popup';
+import { UpgradePopupWidget } from './upgrade_popup_widget';
+
+const home = 100;
+/** Between a popup and the next one. */
+const pause = 300;
+
+/** Shows the popups that the platform has for each page, one at a time. */
+export class PopupManager {
+  private readonly rules = new PopupRules();
+  private loading?: Promise<unknown>;
+  private upgradeModel?: UpgradePopupModel;
+  private upgradeShown = false;
+  /** Pages whose next popup is chosen and waits for its time. */
+  private readonly awaited = new Set<string>();
+
+  /** The page in front came before this service; what it would have asked for is shown now. */
+  start(): void {
+    shellServices.showPopups = (location, options) => void this.showAtLocation(location, options);
+    void this.showAtLocation(currentLocation(), {
+      extra: { type: 'before_quoted_price_index_page_popbox' },
+    });
+  }
+
+  async showAtLocation(
+    location: number,
+    { extra = {}, ...arrival }: Arrival & { extra?: PopupExtra } = {},
+  ): Promise<void> {
+    this.loading ??= Promise.all([this.loadUpgradePopupData(), this.loadPopupData()]);
+    await this.loading;
+    const page = pageInFront();
+    if (!location || currentLocation() !== location || this.awaited.has(page)) return;
+
+    if (location === home && !this.upgradeShown && this.upgradeModel?.is_remind_upgrade) {
+      return this.showUpgrade(this.upgradeModel);
+    }
+    for (const popup of this.rules.popups.filter((one) => one.location === location)) {
+      if (this.rules.canShow(location, popup, arrival)) {
+        this.awaited.add(page);
+        await isReady(popup);
+        this.awaited.delete(page);
+        // Whoever has gone on meanwhile isn't followed.
+        if (pageInFront() === page) await this.showDialogAtLocation(bodyOf(popup, extra), popup, location);
+        return;
+      }
+      if (this.rules.shouldBreak(location, popup)) return;
+    }
+  }
+
+  private async showDialogAtLocation(body: ReactNode, popup: PopupItemModel, location: number) {
+    await showDialog(body, popup.isDismissible).closed;
+    this.rules.addShowList(popup);
+    this.showNext(location);
+  }
+
+  private async showUpgrade(notice: UpgradePopupModel) {
+    const dialog = showDialog(<UpgradePopupWidget notice={notice} />, false);
+    dialog.guards.push(() => false);
+    await dialog.closed;
+    this.upgradeShown = true;
+    this.showNext(home);
+  }
+
+  private showNext(location: number) {
+    clock.after(pause, () => void this.showAtLocation(location, { showAgain: true }));
+  }
+
+  private loadPopupData() {
+    return jsonClient.get('api/popboxs/customize', {
+      onSuccess: ({ data }) => {
+        const popups = isJsonMap(data) && Array.isArray(data.popboxs) ? data.popboxs : [];
+        this.rules.popups = popups.filter(isJsonMap).map((popup) => new PopupItemModel(popup));
+      },
+    });
+  }
+
+  private loadUpgradePopupData() {
+    return jsonClient.get('/v1/upgrade_info', {
+      onSuccess: (reply) => {
+        const notice = new UpgradePopupModel(reply);
+        if (notice.id) this.upgradeModel = notice;
+      },
+    });
+  }
+}
+
+export const popupManager = new PopupManager();
+
+const tabPages: RoutePageName[] = ['HomePage', 'CategoryListPage', 'CompanyListPage'];
+
+/** The location of what the user sees; 0 when it has none, as under a dialog. */
+function currentLocation(): number {
+  const name = routeManager.currentRoute?.name;
+  if (name !== 'TabPage') return returnLocation(name);
+  const isDesigner = userInfoManager.role === 'Designer';
+  const page = [...tabPages, isDesigner ? 'DesignerPage' : 'InspirationSetPage', 'UserPage'];
+  return returnLocation(page[currentTab.index]);
+}
+
+/** Tells this very page from another work or company at the same location. */
+const pageInFront = () => `${routeManager.currentRoute?.id} ${currentLocation()}`;
+
+/** Popups have no name: they don't count as a page that was opened. */
+const showDialog = (body: ReactNode, isDismissible: boolean): Layer =>
+  layers.show(() => body, { kind: 'dialog', transition: 'bottom', isDismissible });
+
+function bodyOf(popup: PopupItemModel, extra: PopupExtra): ReactNode {
+  return popup.isQuotation ? <QuotationPopup {...extra} /> : <PopupWidget popup={popup} />;
+}
+
+/** The popup comes with its picture in place, or without one that can't be loaded. */
+async function isReady({ img_url, delay_seconds }: PopupItemModel): Promise<void> {
+  if (img_url) {
+    const picture = new Image();
+    picture.src = img_url;
+    await picture.decode().catch(() => undefined);
+  }
+  if (delay_seconds > 0) await clock.wait(delay_seconds * 1000);
+}

@@ -1,0 +1,44 @@
+import { useLayer } from '@atrio/toolkit';
+import { openLink } from '../../common/foundation/open_link';
+import { jsonClient } from '../../network';
+import type { UpgradePopupModel } from './popup_model';
+import css from './popup_widget.module.css';
+
+declare global {
+  interface ImportMetaEnv {
+    /** The app's page in the app store. */
+    readonly VITE_STORE_PAGE?: string;
+  }
+}
+
+/** Asks to install the newer version. It stays until that is done, unless it may be put off. */
+export function UpgradePopupWidget({ notice }: { notice: UpgradePopupModel }) {
+  const layer = useLayer();
+  const putOff = () => {
+    void jsonClient.patch('/v1/upgrade_info/read');
+    layer?.close();
+  };
+  return (
+    <div className={css.texts}>
+      {notice.title && <h2>{notice.title}</h2>}
+      {notice.content && <p>{notice.content}</p>}
+      <div className={css.buttons}>
+        {notice.is_show_close_button === 1 && (
+          <button type="button" onClick={putOff}>
+            下次再說
+          </button>
+        )}
+        <button type="button" data-confirm onClick={upgrade}>
+          立即更新
+        </button>
+      </div>
+    </div>
+  );
+}
+
+/** What comes from a web server instead of a store is up to date after a reload. */
+function upgrade() {
+  const storePage = import.meta.env.VITE_STORE_PAGE;
+  if (storePage) openLink(storePage);
+  else location.reload();
+}
