@@ -4,6 +4,7 @@ import { MvcSetting } from '@atrio/mvc';
 import { maskSecrets } from '@atrio/network';
 import { analytics, appInfo, crashReports, screenOrientation } from '@atrio/plugins';
 import { routeManager } from '@atrio/toolkit';
+import { autorun } from 'mobx';
 import { emptyView, errorView, loadingView } from './app_view';
 import { upgradeDatabase } from './cache/tables';
 import { listenToBackKey } from './common/foundation/back_key';
@@ -52,8 +53,9 @@ export const AppService = {
   initInBackground() {
     FirebaseEvent.add('APPQD');
     this.initCacheData();
-    this.initFirebaseEvent();
+    autorun(this.initFirebaseEvent);
     void regionControl.init();
+    void import('./global/popup/popup_manager').then(({ popupManager }) => popupManager.start());
   },
 
   /** The category tab loads its menus and banners once a run. */
@@ -63,9 +65,10 @@ export const AppService = {
     SpManager.remove('ArticleViews');
   },
 
+  /** Follows each sign-in and sign-out. */
   initFirebaseEvent() {
-    if (userInfoManager.userId) analytics.setUserId(userInfoManager.userId);
-    if (userInfoManager.imei) analytics.setDefaultEventParameters({ imei: userInfoManager.imei });
+    analytics.setUserId(userInfoManager.userId);
+    analytics.setDefaultEventParameters({ imei: userInfoManager.imei });
   },
 };
 
