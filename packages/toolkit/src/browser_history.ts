@@ -31,7 +31,9 @@ export class BrowserHistory {
     while (this.depth < wanted) history.pushState({ run: this.run, depth: ++this.depth }, '');
     if (this.depth > wanted) {
       this.moving = 'along';
-      history.go(wanted - this.depth);
+      // Not history.go(): that also counts the steps taken inside an embedded web page.
+      const position = navigation.currentEntry!.index + wanted - this.depth;
+      navigation.traverseTo(navigation.entries()[position].key);
     }
   };
 

@@ -1,5 +1,6 @@
 import { driveClock } from '@atrio/basics';
 import { SpManager } from '@atrio/cache';
+import type { JsonMap } from '@atrio/network';
 import { layers } from '@atrio/toolkit';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { jsonClient } from '../../network';
@@ -67,7 +68,7 @@ describe('how often a popup appears', () => {
 
 describe('popups on a page', () => {
   let popups: object[];
-  let notice: object;
+  let notice: JsonMap;
   let manager: PopupManager;
   const get = vi.spyOn(jsonClient, 'get');
   const openPage = (name: string) => layers.show(() => null, { name });
