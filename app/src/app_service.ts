@@ -55,6 +55,7 @@ export const AppService = {
     this.initCacheData();
     autorun(this.initFirebaseEvent);
     void regionControl.init();
+    void import('./global/background_services').then((services) => services.startBackgroundServices());
     void import('./global/popup/popup_manager').then(({ popupManager }) => popupManager.start());
   },
 

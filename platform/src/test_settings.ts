@@ -4,6 +4,9 @@
 /** Signs the client's calls (32 hexadecimal digits). */
 export const testSigningKey = 'e070b7deb2dd43d538a254a385e5d7f3';
 
+/** Where short links lead, which the platform expands. */
+export const testShortLinkHost = 'go.atrio.example';
+
 /** Two ready-made accounts. Each signs in with a one-time code (see the console) or its password. */
 export const testAccounts = {
   homeOwner: { userID: 1001, mobile: '0912345678', email: 'home@example.com', password: 'sunny-home' },

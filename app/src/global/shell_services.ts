@@ -12,9 +12,8 @@ export const shellServices = {
   showPopups(_location: number, _options: { didPop?: boolean; isTab?: boolean; extra?: PopupExtra }): void {},
   /** Counts the visit of a resource page. */
   visit(_route: Route): void {},
-  /** Starts and stops measuring how long a resource page is read. */
-  startReading(_route: Route): void {},
-  stopReading(_route: Route): void {},
+  /** Measures from now on how long the page in front is read. */
+  followReading(): void {},
   /** Forgets that the page in front was opened from a push message. */
   leavePushedPage(): void {},
   /** Queues an event of the platform's own behaviour log: of jumps, popups and things done on detail pages. */

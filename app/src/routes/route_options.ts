@@ -143,17 +143,20 @@ export class HomePageRouteOption extends BaseRouteOption {
 
 /** Visits and reading time of resource pages. */
 export class ResourceVisitOption extends BaseRouteOption {
+  override didPush(route: Route) {
+    shellServices.visit(route);
+    shellServices.followReading();
+  }
+
   override didPop(route: Route) {
     if (isOneOf(route, 'VideoDetailPage', 'ArticleDetailPage', 'CompanyDetailsPage')) {
       shellServices.leavePushedPage();
     }
-    shellServices.stopReading(route);
+    shellServices.followReading();
   }
 
-  override didReplace(route: Route, old?: Route) {
-    shellServices.visit(route);
-    if (old) shellServices.stopReading(old);
-    shellServices.startReading(route);
+  override didReplace(route: Route) {
+    this.didPush(route);
   }
 }
 

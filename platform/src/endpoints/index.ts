@@ -1,6 +1,7 @@
 import { accountEndpoints } from './account';
 import { configurationEndpoints } from './configuration';
 import { homeFeedEndpoints } from './home_feed';
+import { linkEndpoints } from './links';
 import { pictureEndpoints } from './pictures';
 import { profileEndpoints } from './profiles';
 import { pushEndpoints } from './pushes';
@@ -15,6 +16,7 @@ export const endpoints = [
   ...accountEndpoints,
   ...configurationEndpoints,
   ...homeFeedEndpoints,
+  ...linkEndpoints,
   ...pictureEndpoints,
   ...profileEndpoints,
   ...pushEndpoints,

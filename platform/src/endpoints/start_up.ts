@@ -1,10 +1,7 @@
 import { refuse } from '../core/api_error';
 import { get, post } from '../core/endpoint';
-import { perRun } from '../core/run';
 import { banner } from '../replies/banner';
-
-/** Where pushes can reach a device, by device id. */
-const pushTokens = perRun(() => new Map<string, string>());
+import { registerToken } from '../stand_in/push_service';
 
 export const startUpEndpoints = [
   get('v1/new_banners', ({ world, fields }) => {
@@ -17,7 +14,7 @@ export const startUpEndpoints = [
   post('v1/devices', ({ run, device, fields }) => {
     const token = fields.text('device_token');
     if (!token) refuse('缺少推播代碼');
-    pushTokens(run).set(device, token);
+    registerToken(run, device, token);
     return { status: 200 };
   }),
 ];

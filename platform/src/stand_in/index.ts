@@ -7,6 +7,7 @@ import type { Fields } from '../core/call_fields';
 import { get, post, remove } from '../core/endpoint';
 import { addOrder, dropOrders, type Order, openOrders } from './orders';
 import { asProvider, giveOutsideToken, revokeOutsideToken } from './outside_accounts';
+import { collectPushes, sendPush } from './push_service';
 import { addNote, dropNotes, notesOf } from './recorder';
 import { signedInPage, signInPage } from './sign_in_page';
 
@@ -27,6 +28,18 @@ export const standInEndpoints = [
   }),
   get('_stand_in/records', ({ run, fields }) => notesOf(run, fields.text('service'))),
   remove('_stand_in/records', ({ run }) => dropNotes(run)),
+
+  // { title, body, type, push_id, options }: `type` and `options` say what a tap opens, as in a jump description.
+  post('_stand_in/pushes', ({ run, fields }) => {
+    const [title, body] = [fields.text('title'), fields.text('body')];
+    const data = {
+      type: fields.text('type'),
+      push_id: fields.text('push_id'),
+      options: JSON.stringify(fields.value('options') ?? {}),
+    };
+    return { devices: sendPush(run, { data, ...(title && { notification: { title, body } }) }) };
+  }),
+  get('_stand_in/pushes', ({ run, fields }) => collectPushes(run, fields.text('token'), fields.int('got'))),
 
   get('_stand_in/sign_in/:provider', ({ parameters }) => signInPage(asProvider(parameters.provider))),
   post('_stand_in/sign_in/:provider', ({ run, fields, parameters }) => {

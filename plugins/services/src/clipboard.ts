@@ -1,4 +1,4 @@
-/** Both answer without an error when the browser refuses: false, or an empty text. */
+/** None fails when the browser refuses: the answer is false, or an empty text. */
 export const clipboard = {
   async write(text: string): Promise<boolean> {
     try {
@@ -15,6 +15,13 @@ export const clipboard = {
     } catch {
       return '';
     }
+  },
+
+  /** Reads only where nobody has to be asked for permission. */
+  async peek(): Promise<string> {
+    const name = 'clipboard-read' as PermissionName;
+    const permission = await globalThis.navigator?.permissions?.query({ name }).catch(() => undefined);
+    return permission?.state === 'granted' ? clipboard.read() : '';
   },
 };
 

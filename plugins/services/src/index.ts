@@ -1,5 +1,7 @@
+export * from './advertising';
 export * from './analytics';
 export * from './app_info';
+export * from './app_links';
 export * from './badge';
 export * from './clipboard';
 export * from './crash_reports';

@@ -1,42 +1,79 @@
-export interface PushMessage {
-  data: Record<string, string>;
-  notification?: { title: string; body: string };
-}
+import { notificationOf, type PushListeners, type PushMessage, type PushNews } from './push_message';
+import { StandInPush } from './stand_in_push';
 
-export interface PushListeners {
-  /** A message came while the app was in front. */
-  onReceived(message: PushMessage): void;
-  /** A notification was tapped, also the one that started the app. */
-  onOpened(message: PushMessage): void;
-}
+export type { PushListeners, PushMessage } from './push_message';
 
 export interface PushSdk {
-  getToken(): Promise<string | undefined>;
-  listen(listeners: PushListeners): void;
+  /** The device's address for messages, which then reach the worker. */
+  getToken(registration: ServiceWorkerRegistration): Promise<string | undefined>;
 }
 
-/** Without a push service no message ever comes; tests call the listeners through `deliver`. */
+/** Messages from the platform, also while the app is closed. Needs the permission for notifications. */
 class Push {
-  private sdk?: Promise<PushSdk>;
-  private listeners?: PushListeners;
+  private load: () => Promise<PushSdk> = async () => new StandInPush();
+  private registration?: Promise<ServiceWorkerRegistration>;
+  private token?: Promise<string | undefined>;
 
   connect(load: () => Promise<PushSdk>): void {
-    this.sdk = load();
+    this.load = load;
   }
 
-  /** The device's address for messages; nothing without a push service. */
-  async getToken(): Promise<string | undefined> {
-    return (await this.sdk)?.getToken();
+  /** Fails where the browser has no workers, as on a page that was not loaded securely. */
+  async start(listeners: PushListeners): Promise<void> {
+    navigator.serviceWorker.addEventListener('message', ({ data }: MessageEvent<PushNews | undefined>) => {
+      if (data?.push) listeners[data.push]?.(data.message);
+    });
+    this.registration ??= register();
+    await this.registration;
   }
 
-  async listen(listeners: PushListeners): Promise<void> {
-    this.listeners = listeners;
-    (await this.sdk)?.listen(listeners);
+  /** Nothing until `start`. */
+  getToken(): Promise<string | undefined> {
+    return (this.token ??= this.askForToken());
   }
 
-  deliver(how: keyof PushListeners, message: PushMessage): void {
-    this.listeners?.[how](message);
+  /** Shows a message that came while the app was in front. Without its picture when that can't be had. */
+  async show(message: PushMessage, image?: string): Promise<void> {
+    const [title, options] = notificationOf(message);
+    const registration = await this.registration;
+    await registration?.showNotification(title, { ...options, image } as NotificationOptions);
   }
+
+  /** The message whose notification started the app; only the first call has it. */
+  takeLaunchMessage(): PushMessage | undefined {
+    const [, json] = /^#push=(.+)/.exec(location.hash) ?? [];
+    if (!json) return undefined;
+    history.replaceState(history.state, '', location.pathname);
+    try {
+      return { data: JSON.parse(decodeURIComponent(json)) };
+    } catch {
+      return undefined;
+    }
+  }
+
+  private async askForToken(): Promise<string | undefined> {
+    try {
+      const registration = await this.registration;
+      const token = registration && (await (await this.load()).getToken(registration));
+      if (token) return token;
+    } catch {
+      // The service can't be reached now.
+    }
+    this.token = undefined;
+    return undefined;
+  }
+}
+
+async function register(): Promise<ServiceWorkerRegistration> {
+  const { default: address } = await import('./push_worker.ts?worker&url');
+  const registration = await navigator.serviceWorker.register(address, { type: 'module' });
+  const worker = registration.installing ?? registration.waiting;
+  if (worker && !registration.active) {
+    await new Promise<void>((resolve) => {
+      worker.addEventListener('statechange', () => worker.state === 'activated' && resolve());
+    });
+  }
+  return registration;
 }
 
 export const push = new Push();

@@ -13,4 +13,7 @@ export class ESEventModel extends Model({
   event_name: text,
   event_value: int,
   timestamps: () => clock.now(),
-}) {}
+}) {
+  /** Where an event belongs to a region, its id. */
+  declare region?: number;
+}

@@ -1,0 +1,36 @@
+// What goes on around the pages: statistics, links, push messages, the way to the background and back.
+// The first screen doesn't wait for it.
+import { screenshot } from '@atrio/plugins';
+import { resourceStatistics } from '../common/foundation/resource_statistics';
+import { AppLinkManager } from './arrivals/app_link_manager';
+import { applicationManager } from './arrivals/application_manager';
+import { FirebaseMessageService } from './arrivals/firebase_message_service';
+import { shellServices } from './shell_services';
+import { ChannelStatistics } from './statistics/channel_statistics';
+import { esEvent } from './statistics/es_event';
+import { statisticsDuration } from './statistics/statistics_duration';
+import { statisticsManager } from './statistics/statistics_manager';
+import { statisticsVisit } from './statistics/statistics_visit';
+
+export async function startBackgroundServices(): Promise<void> {
+  const { saveBehavior, saveEventV1 } = esEvent;
+  const { recordShare, sourceFromZhCN, recordScreenshot } = statisticsManager;
+  Object.assign(resourceStatistics, { recordShare, sourceFromZhCN });
+  Object.assign(shellServices, {
+    saveBehavior,
+    saveEventV1,
+    visit: (page) => statisticsVisit.visit(page),
+    followReading: () => statisticsDuration.follow(),
+    leavePushedPage: () => (statisticsManager.fromPush = false),
+    submitPushToken: () => void FirebaseMessageService.submitFirebaseToken(),
+  } satisfies Partial<typeof shellServices>);
+  screenshot.appScreenshotCallback = recordScreenshot;
+
+  applicationManager.start();
+  AppLinkManager.addHandler();
+  void ChannelStatistics.send();
+
+  await applicationManager.launched();
+  void AppLinkManager.openLaunchLink();
+  await FirebaseMessageService.init();
+}

@@ -1,0 +1,40 @@
+const batchSize = 80;
+
+/**
+ * What the platform is to be told when there is enough of it, or when the app leaves the screen. It goes out
+ * oldest first, one batch after the other, and stays here until the platform has it.
+ */
+export class SendQueue<Item> {
+  private readonly items: Item[] = [];
+  private isSending = false;
+  private hasFailed = false;
+  /** So many may stay behind. */
+  private rest = batchSize;
+
+  /** `post` answers whether the batch has arrived. */
+  constructor(private readonly post: (batch: Item[]) => Promise<boolean>) {}
+
+  add(item: Item): void {
+    this.items.push(item);
+    if (!this.hasFailed) void this.send();
+  }
+
+  /** Sends all there is; also the next try after a failure. */
+  flush(): Promise<void> {
+    this.rest = 0;
+    this.hasFailed = false;
+    return this.send();
+  }
+
+  private async send(): Promise<void> {
+    if (this.isSending) return;
+    this.isSending = true;
+    while (this.items.length > this.rest && !this.hasFailed) {
+      const batch = this.items.slice(0, batchSize);
+      if (await this.post(batch)) this.items.splice(0, batch.length);
+      else this.hasFailed = true;
+    }
+    this.isSending = false;
+    this.rest = batchSize;
+  }
+}

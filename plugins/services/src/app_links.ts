@@ -1,0 +1,31 @@
+import { Capacitor } from '@capacitor/core';
+
+interface LaunchQueue {
+  setConsumer(consume: (launch: { targetURL?: string }) => void): void;
+}
+
+/** Addresses for which the phone, or the browser of an installed app, opens this app instead of a page. */
+export const appLinks = {
+  /** The address that started the app; later only the first call has it. */
+  async takeLaunchLink(): Promise<string> {
+    if (Capacitor.isNativePlatform()) {
+      const { App } = await import('@capacitor/app');
+      return (await App.getLaunchUrl())?.url ?? '';
+    }
+    const { href, search, pathname } = location;
+    // Loading the page anew must not open the link again.
+    if (search) history.replaceState(history.state, '', pathname);
+    return search && href;
+  },
+
+  /** Links that come while the app runs. */
+  async addEventHandler(handler: (link: string) => void): Promise<void> {
+    if (Capacitor.isNativePlatform()) {
+      const { App } = await import('@capacitor/app');
+      await App.addListener('appUrlOpen', ({ url }) => url && handler(url));
+    } else {
+      const { launchQueue } = globalThis as { launchQueue?: LaunchQueue };
+      launchQueue?.setConsumer(({ targetURL }) => targetURL && handler(targetURL));
+    }
+  },
+};
