@@ -1,4 +1,4 @@
-import { openWebPage } from './web_view_entrance';
+import { WebViewEntrance } from './web_view_entrance';
 
 /** The texts that members agree to, by their number on the web site. */
 export const notices = { terms: 250, disclaimer: 249, privacy: 253 } as const;
@@ -6,5 +6,5 @@ export const notices = { terms: 250, disclaimer: 249, privacy: 253 } as const;
 /** They stand on the public site, whatever platform the app talks to. */
 export function openNotice(notice: keyof typeof notices): void {
   const site = import.meta.env.VITE_WEB_HOST || location.origin;
-  openWebPage(`${site.replace(/\/+$/, '')}/notice/${notices[notice]}`);
+  WebViewEntrance.jump(`${site.replace(/\/+$/, '')}/notice/${notices[notice]}`);
 }

@@ -5,6 +5,7 @@ import type { RoutePageName } from './route_page_name';
 const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
   GuidePage: () => import('../pages/start/guide_page').then((file) => file.GuidePage),
   WelcomePage: () => import('../pages/start/welcome_page').then((file) => file.WelcomePage),
+  WebViewPage: () => import('../pages/web_view/web_view_page').then((file) => file.WebViewPage),
   TabPage: () => import('../pages/tab/tab_page').then((file) => file.TabPage),
   DecorationPage: () => import('../pages/decoration/decoration_page').then((file) => file.DecorationPage),
   LoginPage: () => import('../pages/login/login_page').then((file) => file.LoginPage),

@@ -9,3 +9,4 @@ export * from './swiper';
 export * from './tabs';
 export * from './tags';
 export * from './text';
+export * from './web_view';

@@ -4,7 +4,7 @@ import { toConsultPage } from '../../global/business/consult_manager';
 import { openWorks } from '../../global/business/works_browser_manager';
 import { toType } from '../../global/resource_type';
 import { shellServices } from '../../global/shell_services';
-import { openWebPage } from '../../global/web_view_entrance';
+import { WebViewEntrance } from '../../global/web_view_entrance';
 import { notificationManager } from '../notification';
 import type { AppJumpModel } from './app_jump_model';
 
@@ -69,7 +69,7 @@ export function appJump(jump?: AppJumpModel): void {
     case 701:
       return open('GuessPage');
     case 800:
-      return openWebPage(jump_url);
+      return WebViewEntrance.jump(jump_url);
     case 900:
       return openTab(3);
     case 1000:
@@ -80,7 +80,7 @@ export function appJump(jump?: AppJumpModel): void {
     case 1001:
       return;
     default:
-      if (jump_url) openWebPage(jump_url);
+      if (jump_url) WebViewEntrance.jump(jump_url);
       else ToastManager.show('抱歉，當前版本不支援該功能，請升級至最新版本嘗試');
   }
 }

@@ -1,0 +1,134 @@
+import { BaseController } from '@atrio/mvc';
+import { isJsonMap } from '@atrio/network';
+import { WebFrame, type WebFrameEvents } from '@atrio/widgets';
+import { openLink } from '../../common/foundation/open_link';
+import { PhoneCallManager } from '../../common/foundation/phone_call_manager';
+import { appJump } from '../../common/jump/app_jump_manager';
+import { AppJumpModel } from '../../common/jump/app_jump_model';
+import { userInfoManager } from '../../common/user';
+import { loginManager } from '../../global/login_manager';
+import { isOwnSite } from '../../global/own_sites';
+import { addQuery, WebViewEntrance } from '../../global/web_view_entrance';
+import { defaultTitle, WebViewModel } from './web_view_model';
+
+declare global {
+  interface ImportMetaEnv {
+    /** Address of the outside service that customers can chat with. */
+    readonly VITE_SERVICE_CHAT?: string;
+  }
+}
+
+/** Pages that belong to one user or one talk: their links are of no use to others. */
+const unshared = ['works/consulting', 'select-for-me', 'ai-service', import.meta.env.VITE_SERVICE_CHAT];
+
+/** A page scrolled this far has its app bar back. */
+const fadeLength = 300;
+
+export class WebViewController extends BaseController<WebViewModel> {
+  readonly frame: WebFrame;
+
+  constructor() {
+    super(new WebViewModel());
+    this.frame = new WebFrame(this.frameEvents());
+  }
+
+  override onInit() {
+    const url = this.getArgument('webViewUrl') ?? '';
+    this.parseUrlConfig(url);
+    this.frame.load(this.model.pageUrl);
+  }
+
+  override onReady() {
+    const { signal } = this.scope;
+    visualViewport?.addEventListener('resize', this.didChangeMetrics, { signal });
+  }
+
+  /** What an address says about the app bar. Links that are shared tell where they come from. */
+  parseUrlConfig(url: string) {
+    if (!url) return;
+    const { model } = this;
+    const has = (name: string) => URL.canParse(url) && new URL(url).searchParams.get(name) === '1';
+    model.showShare = !unshared.some((part) => part && url.includes(part)) && !has('nav_share');
+    model.isTransparentBar = has('nav_alpha');
+    model.appBarOpacity = model.isTransparentBar ? 0 : 1;
+    model.pageUrl =
+      url === 'about:blank' || url.includes('utm_source') ? url : addQuery(url, 'utm_source=android');
+  }
+
+  onBackTap = () => {
+    if (this.frame.canGoBack) this.frame.goBack();
+    else this.close();
+  };
+
+  close = () => this.scope.close();
+
+  private frameEvents(): WebFrameEvents {
+    const { model } = this;
+    return {
+      onNavigationRequest: this.onNavigationRequest,
+      onUrlChange: (url) => this.parseUrlConfig(url),
+      onTitleChange: (title) => (model.pageTitle = title || defaultTitle),
+      onProgress: (percent) => (model.loadProgress = percent / 100),
+      onScroll: (top) => {
+        if (model.isTransparentBar) model.appBarOpacity = Math.min(1, Math.max(0, top / fadeLength));
+      },
+      channels: {
+        goBack: this.close,
+        designWebOption,
+        openBrowser,
+        userSign: (name, origin) => {
+          if (!isOwnSite(origin)) return;
+          loginManager.jumpLogin('WebViewPage', () => this.giveToken(name, origin));
+        },
+        getToken: (name, origin) => {
+          if (isOwnSite(origin)) this.giveToken(name, origin);
+        },
+      },
+    };
+  }
+
+  private readonly onNavigationRequest = (url: string): boolean => {
+    if (WebViewEntrance.openNatively(url)) return false;
+    if (url.startsWith('tel:')) {
+      void PhoneCallManager.nowCall(decodeURI(url.slice(4)));
+      return false;
+    }
+    if (!/^https?:/.test(url)) {
+      openLink(url);
+      return false;
+    }
+    this.parseUrlConfig(url);
+    return true;
+  };
+
+  /** Calls a function of the page, such as "app.onSignIn". */
+  private giveToken(name: string, origin: string) {
+    if (/^[\w$]+(\.[\w$]+)*$/.test(name)) this.frame.call(name, userInfoManager.token, origin);
+  }
+
+  /** The keyboard would cover the quotation form. */
+  private readonly didChangeMetrics = () => {
+    const isKeyboardOpen = innerHeight - visualViewport!.height > 100;
+    const url = URL.parse(this.model.pageUrl);
+    if (isKeyboardOpen && url?.pathname === '/decorationfrom/quotation') this.frame.scrollTo(400);
+  };
+}
+
+function designWebOption(message: string) {
+  try {
+    const jump: unknown = JSON.parse(message);
+    if (isJsonMap(jump)) appJump(new AppJumpModel(jump));
+  } catch {
+    // Not for us.
+  }
+}
+
+function openBrowser(message: string) {
+  let address = message;
+  try {
+    address = decodeURIComponent(message);
+  } catch {
+    // It came as it is.
+  }
+  openLink(address);
+}

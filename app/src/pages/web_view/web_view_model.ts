@@ -1,0 +1,23 @@
+import { computed, observable } from 'mobx';
+
+/** What the web page's app bar shows. */
+export class WebViewModel {
+  @observable accessor pageTitle = defaultTitle;
+  /** The address to share. */
+  @observable accessor pageUrl = '';
+  /** Of the app bar's background and title: 0 to 1. */
+  @observable accessor appBarOpacity = 1;
+  /** The page begins behind the app bar, which fades in as it scrolls. */
+  @observable accessor isTransparentBar = false;
+  /** 0 to 1. */
+  @observable accessor loadProgress = 0;
+  @observable accessor showShare = true;
+
+  /** The bar hides what lies behind it, so that its buttons can be dark. */
+  @computed get isBarSolid() {
+    return this.appBarOpacity > 0.5;
+  }
+}
+
+/** For pages that don't say what they are called. */
+export const defaultTitle = 'Atrio室內設計';

@@ -1,0 +1,70 @@
+import { BasePage } from '@atrio/mvc';
+import { AssetIcon, showBottomDialog, WebView, WrapperAppBar, WrapperImage } from '@atrio/widgets';
+import { autorun } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef } from 'react';
+import { ShareDialog } from '../../widgets/share';
+import { WebViewController } from './web_view_controller';
+import css from './web_view_page.module.css';
+
+/** A web page inside the app. */
+export const WebViewPage = BasePage({
+  name: 'WebViewPage',
+  binding: () => new WebViewController(),
+  backgroundColor: '#fff',
+  // The page itself leaves room for the bar, unless it wants to lie behind it.
+  extendBodyBehindAppBar: true,
+  appBar: (page) => <WebViewBar page={page} />,
+  body: ({ model, frame }) => (
+    <div className={css.body} data-behind={model.isTransparentBar || undefined}>
+      <WebView frame={frame} title={model.pageTitle} />
+      {model.loadProgress < 1 && (
+        <div className={css.progress} role="progressbar" aria-label="載入中">
+          <i style={{ scale: `${model.loadProgress} 1` }} />
+        </div>
+      )}
+    </div>
+  ),
+});
+
+const WebViewBar = observer(({ page }: { page: WebViewController }) => {
+  const { model, frame } = page;
+  const bar = useRef<HTMLDivElement>(null);
+  useEffect(
+    () => autorun(() => bar.current!.style.setProperty('--opacity', `${model.appBarOpacity}`)),
+    [model],
+  );
+  const share = () => showBottomDialog(<ShareDialog model={{ type: 'other', link: model.pageUrl }} />);
+
+  return (
+    <div ref={bar} className={css.frame} data-clear={!model.isBarSolid || undefined}>
+      <WrapperAppBar
+        className={css.bar}
+        title={<h1 className={css.title}>{model.pageTitle}</h1>}
+        leading={
+          <>
+            <button type="button" className={css.button} aria-label="返回" onClick={page.onBackTap}>
+              {model.isBarSolid ? (
+                <AssetIcon src="/assets/images/icon/icon_arrow_left.svg" size="24px" />
+              ) : (
+                <WrapperImage name="icon/icon_back_round" size={32} />
+              )}
+            </button>
+            {frame.canGoBack && (
+              <button type="button" className={css.button} aria-label="關閉" onClick={page.close}>
+                <AssetIcon src="/assets/images/icon/icon_close.svg" size="22px" />
+              </button>
+            )}
+          </>
+        }
+        actions={
+          model.showShare && (
+            <button type="button" className={css.button} aria-label="分享" onClick={share}>
+              <AssetIcon src="/assets/images/icon/icon_share.svg" size="22px" />
+            </button>
+          )
+        }
+      />
+    </div>
+  );
+});
