@@ -1,4 +1,11 @@
 export { ImageBrowser } from './image_browser';
 export { imageDefaults } from './image_defaults';
+export { isOnWifi } from './is_on_wifi';
 export { DesignImageNetwork, WrapperCachedNetworkImage } from './network_image';
+export { VideoController } from './video_controller';
+export { VideoPlayWidgetIntact } from './video_play_widget_intact';
+export { VideoPlayWidgetSimple } from './video_play_widget_simple';
+export { VideoPlayer, type VideoState } from './video_player';
+export { VideoSpinner, VideoView } from './video_view';
 export { WrapperImage } from './wrapper_image';
+export { YoutubeController, type YoutubeOptions, youtubeSettings } from './youtube_controller';

@@ -1,0 +1,147 @@
+import { clock } from '@atrio/basics';
+import { observable } from 'mobx';
+import { VideoPlayer, type VideoState } from './video_player';
+
+export type YoutubeOptions = {
+  isMuted?: boolean;
+  isAutoplaying?: boolean;
+  /** The player's own buttons, full screen among them. */
+  hasControls?: boolean;
+  looping?: boolean;
+  /** Seconds from the start. */
+  startAt?: number;
+};
+
+/** Where the player's page comes from; the app may set another one. */
+export const youtubeSettings = { origin: 'https://www.youtube.com' };
+
+const states: Record<number, VideoState> = {
+  0: 'ended',
+  1: 'playing',
+  2: 'paused',
+  3: 'buffering',
+  5: 'idle',
+};
+
+/** What the player's page tells of itself; each message holds only what has changed. */
+type PlayerInfo = {
+  playerState?: number;
+  currentTime?: number;
+  duration?: number;
+  videoData?: { video_id?: string };
+};
+
+/** Plays one or several videos of YouTube in its own frame, by the messages that the frame understands. */
+export class YoutubeController extends VideoPlayer {
+  readonly element = document.createElement('iframe');
+  /** The video that is shown now. */
+  @observable accessor videoId = '';
+
+  private readonly origin = new URL(youtubeSettings.origin, location.href).origin;
+  private readonly waiting: [name: string, ...values: unknown[]][] = [];
+  private stopAsking = () => {};
+
+  constructor(
+    readonly videoIds: readonly string[],
+    { isMuted, isAutoplaying, hasControls = true, looping, startAt = 0 }: YoutubeOptions = {},
+  ) {
+    super();
+    this.aspectRatio = 16 / 9;
+    const [first = '', ...others] = videoIds;
+    const flag = (isOn = false) => (isOn ? '1' : '0');
+    const settings = new URLSearchParams({
+      enablejsapi: '1',
+      origin: location.origin,
+      playsinline: '1',
+      rel: '0',
+      iv_load_policy: '3',
+      hl: 'zh-TW',
+      mute: flag(isMuted),
+      autoplay: flag(isAutoplaying),
+      controls: flag(hasControls),
+      fs: flag(hasControls),
+      loop: flag(looping),
+      start: String(Math.trunc(startAt)),
+      // A single video loops only as a list of itself.
+      playlist: (others.length ? others : looping ? [first] : []).join(),
+    });
+    Object.assign(this.element, {
+      src: `${youtubeSettings.origin}/embed/${encodeURIComponent(first)}?${settings}`,
+      title: 'YouTube',
+      allow: 'autoplay; encrypted-media; fullscreen; picture-in-picture',
+      referrerPolicy: 'strict-origin-when-cross-origin',
+    });
+    this.element.addEventListener('load', this.greet);
+    addEventListener('message', this.hear);
+  }
+
+  play() {
+    this.order('playVideo');
+  }
+
+  /** Plays the video at this place of `videoIds`. */
+  playAt(index: number) {
+    this.order('playVideoAt', index);
+  }
+
+  pause() {
+    this.order('pauseVideo');
+  }
+
+  seekTo(seconds: number) {
+    this.order('seekTo', seconds, true);
+    this.position = seconds;
+  }
+
+  setVolume(volume: number) {
+    this.order(volume ? 'unMute' : 'mute');
+    if (volume) this.order('setVolume', Math.round(volume * 100));
+  }
+
+  override dispose() {
+    removeEventListener('message', this.hear);
+    this.stopAsking();
+    super.dispose();
+  }
+
+  /** Asks the frame to tell of its changes, until it answers. Some browsers load it anew when it is moved. */
+  private readonly greet = () => {
+    if (this.position) this.waiting.push(['seekTo', this.position, true]);
+    if (this.isPlaying) this.waiting.push(['playVideo']);
+    this.isInitialized = false;
+    this.stopAsking();
+    this.stopAsking = clock.every(100, () => this.send({ event: 'listening', id: 'player' }));
+  };
+
+  private order(name: string, ...values: unknown[]) {
+    if (this.isInitialized) this.send({ event: 'command', func: name, args: values });
+    else this.waiting.push([name, ...values]);
+  }
+
+  private send(message: object) {
+    this.element.contentWindow?.postMessage(JSON.stringify(message), this.origin);
+  }
+
+  private readonly hear = ({ source, origin, data }: MessageEvent) => {
+    if (source !== this.element.contentWindow || origin !== this.origin || typeof data !== 'string') return;
+    const { event, info } = JSON.parse(data) as { event?: string; info?: PlayerInfo | number };
+    if (event === 'onError') this.errorDescription = `YouTube ${info}`;
+    if (event === 'onReady' || event === 'initialDelivery') this.begin();
+    if (info && typeof info === 'object') this.follow(info);
+  };
+
+  private begin() {
+    if (this.isInitialized) return;
+    this.isInitialized = true;
+    this.stopAsking();
+    this.order('addEventListener', 'onError');
+    for (const [name, ...values] of this.waiting.splice(0)) this.order(name, ...values);
+  }
+
+  private follow({ playerState, currentTime, duration, videoData }: PlayerInfo) {
+    if (playerState !== undefined) this.state = states[playerState] ?? 'idle';
+    if (currentTime !== undefined) this.position = currentTime;
+    if (duration !== undefined) this.duration = duration;
+    if (videoData?.video_id) this.videoId = videoData.video_id;
+  }
+}
