@@ -39,8 +39,11 @@ export async function sendReply(
   else response.write(body.subarray(0, body.length >> 1), () => response.destroy());
 }
 
-/** JSON in which the paths of our pictures, also those inside HTML, have become addresses that load anywhere. */
+/** JSON in which the paths of our pictures and pages, also those inside HTML, have become whole addresses. */
 function jsonFile(reply: unknown, origin: string): FileReply {
-  const text = JSON.stringify(reply).replace(/(?<=["'])\/(?=(?:pictures|uploads)\/)/g, `${origin}/`);
+  const text = JSON.stringify(reply).replace(
+    /(?<=["'])\/(?=(?:pictures|uploads|notice)\/|decorationfrom\b)/g,
+    `${origin}/`,
+  );
   return new FileReply('application/json; charset=utf-8', text);
 }

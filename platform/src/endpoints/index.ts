@@ -10,6 +10,7 @@ import { signInEndpoints } from './sign_in';
 import { startUpEndpoints } from './start_up';
 import { statisticsEndpoints } from './statistics';
 import { unreadEndpoints } from './unread';
+import { webSiteEndpoints } from './web_site';
 
 /** All that the platform answers: one file for each area. */
 export const endpoints = [
@@ -25,4 +26,5 @@ export const endpoints = [
   ...startUpEndpoints,
   ...statisticsEndpoints,
   ...unreadEndpoints,
+  ...webSiteEndpoints,
 ];

@@ -1,17 +1,8 @@
 // The window in which a person signs in at an outside service. It hands an access token to the page that opened it.
 
-import { randomBytes } from 'node:crypto';
-import { FileReply } from '../core/endpoint';
+import type { FileReply } from '../core/endpoint';
+import { escapeHtml, htmlPage } from '../core/html_page';
 import { outsidePeople, type Provider, providers } from './outside_accounts';
-
-const escaped: Record<string, string> = {
-  '&': '&amp;',
-  '<': '&lt;',
-  '>': '&gt;',
-  '"': '&quot;',
-  "'": '&#39;',
-};
-const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (sign) => escaped[sign]);
 
 const style = `
   :root { color: #333; background: #f5f3ef; font: 16px/1.6 'PingFang TC', 'Noto Sans TC', sans-serif }
@@ -27,23 +18,8 @@ const style = `
   input { box-sizing: border-box; width: 100%; margin-top: 10px; padding: 10px 16px; border: 1px solid #ddd;
     border-radius: 10px; font: inherit }`;
 
-function page(title: string, content: string, script = ''): FileReply {
-  const nonce = randomBytes(16).toString('base64');
-  const policy = `default-src 'none'; style-src 'nonce-${nonce}'; script-src 'nonce-${nonce}'; form-action 'self'`;
-  return new FileReply(
-    'text/html; charset=utf-8',
-    `<!doctype html>
-<html lang="zh-Hant-TW">
-<meta charset="utf-8">
-<meta name="viewport" content="width=device-width">
-<title>${title}</title>
-<style nonce="${nonce}">${style}</style>
-<main><h1>${title}</h1>${content}</main>
-<script nonce="${nonce}">${script}</script>
-</html>`,
-    { 'content-security-policy': policy },
-  );
-}
+const page = (title: string, content: string, script?: string) =>
+  htmlPage({ title, style, content: `<main><h1>${title}</h1>${content}</main>`, script });
 
 /** The choice of an account. */
 export function signInPage(provider: Provider, problem = ''): FileReply {
