@@ -47,7 +47,7 @@ export async function startApp() {
     url,
     errors,
     /** A phone that has never seen the app, or one past the first start: in the tab frame. */
-    async open({ isNew = false } = {}): Promise<Page> {
+    async open({ isNew = false, address = '' } = {}): Promise<Page> {
       const context = await browser.newContext({
         ...phone,
         storageState: isNew ? undefined : pastFirstStart(url),
@@ -55,7 +55,7 @@ export async function startApp() {
       context.setDefaultTimeout(10_000);
       const page = await context.newPage();
       page.on('pageerror', (error) => errors.push(String(error.stack ?? error)));
-      await page.goto(url);
+      await page.goto(url + address);
       return page;
     },
     order: (order: Order) => standIn('orders', { method: 'POST', body: order }),
@@ -72,9 +72,9 @@ export async function startApp() {
   };
 }
 
-/** A phone on which the guide, the decoration profile and the coach marks are done. */
+/** A phone on which the guide, the decoration profile, the coach marks and the popups are done. */
 function pastFirstStart(url: string) {
-  const marks = { NewVersionUser: true, Decoration: true, ShowTabMask: false };
+  const marks = { NewVersionUser: true, Decoration: true, ShowTabMask: false, PopupOnce: '["1","2","3"]' };
   const localStorage = Object.entries(marks).map(([name, value]) => ({
     name: `CapacitorStorage.${name}`,
     value: String(value),

@@ -3,6 +3,7 @@ import { configurationEndpoints } from './configuration';
 import { homeFeedEndpoints } from './home_feed';
 import { linkEndpoints } from './links';
 import { pictureEndpoints } from './pictures';
+import { popupEndpoints } from './popups';
 import { profileEndpoints } from './profiles';
 import { pushEndpoints } from './pushes';
 import { reactionEndpoints } from './reactions';
@@ -19,6 +20,7 @@ export const endpoints = [
   ...homeFeedEndpoints,
   ...linkEndpoints,
   ...pictureEndpoints,
+  ...popupEndpoints,
   ...profileEndpoints,
   ...pushEndpoints,
   ...reactionEndpoints,

@@ -9,8 +9,6 @@ export const startUpEndpoints = [
     return { data: positions.flatMap((name) => world.banners[name]).map(banner) };
   }),
 
-  get('api/popboxs/customize', () => ({ data: { popboxs: [] } })),
-
   post('v1/devices', ({ run, device, fields }) => {
     const token = fields.text('device_token');
     if (!token) refuse('缺少推播代碼');

@@ -22,6 +22,7 @@ import {
   makePushes,
   makeThemes,
 } from './make_discovery';
+import { makePopups } from './make_popups';
 import { makeVideos } from './make_videos';
 import { makeWorks } from './make_works';
 import { makeOptions } from './option_lists';
@@ -65,6 +66,7 @@ export function createWorld(seed = 1, now = Date.now()): World {
     suggestions: makeSuggestions(now),
     pushes: makePushes(articles, works, videos, now),
     banners: makeBanners(videos),
+    popups: makePopups(),
     guides: makeGuides(articles),
     labels: makeLabels(),
     ...structuredClone(discoveryWords),

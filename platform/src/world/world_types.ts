@@ -436,6 +436,24 @@ export type Banner = {
   styleColors?: string[];
 };
 
+/** A card that the platform puts over a page. */
+export type Popup = {
+  id: number;
+  /** The page it belongs to, as a code of `Link`. */
+  location: number;
+  /** How often it appears: 0 every third visit, 1 once ever, 2 once a day, 3 in turns, 4 once a round. */
+  rule: number;
+  /** A picture alone, texts with a picture, the quotation form, or texts alone. */
+  component: 'image' | 'component' | 'form' | 'text';
+  title: string;
+  content: string;
+  picture: string;
+  link: Link;
+  buttons: { text: string; type: 'confirm' | 'cancel' }[];
+  /** In seconds. */
+  delay: number;
+};
+
 export type GuideNode = {
   id: number;
   level: 1 | 2 | 3 | 4;
@@ -527,6 +545,7 @@ export type World = {
   chats: Chat[];
   /** By position, such as "app_top_banner". */
   banners: Record<string, Banner[]>;
+  popups: Popup[];
   guides: GuideNode[];
   labels: Label[];
   recommendedLabelIds: number[];
