@@ -1,0 +1,72 @@
+import { showAnimationDialog, showBottomDialog } from '@atrio/widgets';
+import type { Gallery } from '../../gallery/gallery';
+import { showShareCardCompanyDialog, showShareCardGalleryDialog } from '../posters';
+import { ShareDialog } from '../share';
+import { CommentBottomDialog } from './comment_bottom_dialog';
+import { pickRegion } from './region_bottom_sheet';
+import { ReportDialog } from './report_dialog';
+import { SaveDialog } from './save_dialog';
+
+const nothing = () => {};
+const room = (space: string) => `/pictures/room/nordic/${space}/wood/4x3/1-1.svg`;
+const logo = '/pictures/room/nordic/living/wood/1x1/1-1.svg';
+const link = 'https://m.atrio.test/company/1024?from=share';
+
+const opens = (open: () => unknown) => () => (
+  <button type="button" style={{ padding: 16 }} onClick={open}>
+    打開
+  </button>
+);
+
+const comment = (options: { showReply?: boolean; canDelete?: boolean }) =>
+  opens(() =>
+    showAnimationDialog(
+      <CommentBottomDialog
+        content="客廳的木質格柵好有溫度，請問是哪一種木皮呢？"
+        onCopy={nothing}
+        onDelete={nothing}
+        onReport={nothing}
+        {...options}
+      />,
+      { transitionType: 'bottom' },
+    ),
+  );
+
+export const gallery: Gallery = {
+  title: 'App dialogs',
+  demos: {
+    'share a company': opens(() =>
+      showBottomDialog(
+        <ShareDialog model={{ type: 'company', link, sourceId: '1024' }} onPoster={nothing} />,
+      ),
+    ),
+    'share a list': opens(() => showBottomDialog(<ShareDialog model={{ type: 'other', link }} />)),
+    'save a picture': opens(() =>
+      showBottomDialog(<SaveDialog onSaveToPhone={nothing} onSaveToBoard={nothing} onShare={nothing} />),
+    ),
+    report: opens(ReportDialog.show),
+    'comment of someone else': comment({ showReply: true }),
+    'own comment': comment({ canDelete: true }),
+    region: opens(() => pickRegion()),
+    'poster of a company': opens(() =>
+      showShareCardCompanyDialog({
+        companyId: 1024,
+        logo,
+        companyName: '木白室內設計',
+        shareLabel: '擅長北歐風、日式、現代風 3年保固',
+        posterImages: ['living', 'bedroom', 'kitchen', 'study'].map(room),
+        shareUrl: link,
+      }),
+    ),
+    'poster of a picture': opens(() =>
+      showShareCardGalleryDialog({
+        serviceLogo: logo,
+        serviceName: '木白室內設計',
+        workName: '晨光裡的小宅',
+        label: '客廳｜北歐風',
+        imgSrc: room('living'),
+        link,
+      }),
+    ),
+  },
+};

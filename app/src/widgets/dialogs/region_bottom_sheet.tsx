@@ -1,0 +1,66 @@
+import { loadManager } from '@atrio/toolkit';
+import { showBottomDialogLimitHeight } from '@atrio/widgets';
+import type { ItemRegionModel } from '../../global/business/item_region_model';
+import { regionControl } from '../../global/region_control';
+import css from './region_bottom_sheet.module.css';
+
+/** Lets the user pick a region for one page; the app's own region stays. Nothing when the sheet was closed. */
+export async function pickRegion(
+  selected = regionControl.defaultRegion,
+): Promise<ItemRegionModel | undefined> {
+  if (!regionControl.regionGroups.length) {
+    loadManager.show();
+    await regionControl.init();
+    loadManager.hide();
+  }
+  const sheet = showBottomDialogLimitHeight<ItemRegionModel>(
+    0.7,
+    <RegionBottomSheet
+      regions={regionControl.regionGroups}
+      selectedRegion={selected}
+      onSelect={(region) => sheet.close(region)}
+    />,
+    { radius: 16 },
+  );
+  return sheet.closed;
+}
+
+/** Lets the user pick the region that the whole app is about, and keeps it for the next start. */
+export async function changeDefaultRegion(): Promise<ItemRegionModel | undefined> {
+  const region = await pickRegion();
+  if (region) {
+    regionControl.defaultRegion = region;
+    regionControl.hasChosenRegion = true;
+  }
+  return region;
+}
+
+type RegionBottomSheetProps = {
+  /** Groups; each one's children can be picked. */
+  regions: ItemRegionModel[];
+  selectedRegion?: ItemRegionModel;
+  onSelect: (region: ItemRegionModel) => void;
+};
+
+export const RegionBottomSheet = ({ regions, selectedRegion, onSelect }: RegionBottomSheetProps) => (
+  <div className={css.list}>
+    {regions.map((group) => (
+      <section key={group.id}>
+        <h2 className="fs16 fw6 ink">{group.name}</h2>
+        <div className={css.regions}>
+          {group.children.map((region) => (
+            <button
+              key={region.id}
+              type="button"
+              className={region.is_hot ? css.hot : css.plain}
+              aria-pressed={region.id === selectedRegion?.id}
+              onClick={() => onSelect(region)}
+            >
+              {region.name}
+            </button>
+          ))}
+        </div>
+      </section>
+    ))}
+  </div>
+);

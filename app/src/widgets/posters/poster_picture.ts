@@ -1,0 +1,45 @@
+import { logE } from '@atrio/log_wrapper';
+import { media } from '@atrio/plugins';
+import { loadManager, ToastManager } from '@atrio/toolkit';
+
+/** Draws a poster as it stands on the screen, three times as fine, once all its pictures are there. */
+async function capturePng(poster: HTMLElement): Promise<Blob | undefined> {
+  try {
+    const { domToBlob } = await import('modern-screenshot');
+    await Promise.allSettled(Array.from(poster.querySelectorAll('img'), (image) => image.decode()));
+    await Promise.allSettled(poster.getAnimations({ subtree: true }).map(({ finished }) => finished));
+    // Embedding the fonts would take megabytes of Chinese glyphs; the drawing finds those of the phone.
+    return await domToBlob(poster, { scale: 3, font: false });
+  } catch (error) {
+    logE(`No poster: ${error}`);
+    return undefined;
+  }
+}
+
+/** Nothing when the poster can't be drawn. */
+async function captureUnderOverlay(poster: HTMLElement) {
+  loadManager.show();
+  const picture = await capturePng(poster);
+  loadManager.hide();
+  return picture;
+}
+
+/** Puts the poster into the phone's album. Says why when that fails. */
+export async function savePoster(poster: HTMLElement): Promise<boolean> {
+  const picture = await captureUnderOverlay(poster);
+  if (!picture) return false;
+  const isSaved = await media.save(picture);
+  if (!isSaved) ToastManager.show('保存失敗，請檢查相關權限');
+  return isSaved;
+}
+
+let lastShared = '';
+
+/** The address of the poster's picture, which holds until the next poster is shared. */
+export async function preparePoster(poster: HTMLElement): Promise<string | undefined> {
+  const picture = await captureUnderOverlay(poster);
+  if (!picture) return undefined;
+  URL.revokeObjectURL(lastShared);
+  lastShared = URL.createObjectURL(picture);
+  return lastShared;
+}
