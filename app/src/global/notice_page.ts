@@ -1,7 +1,7 @@
 import { WebViewEntrance } from './web_view_entrance';
 
 /** The texts that members agree to, by their number on the web site. */
-export const notices = { terms: 250, disclaimer: 249, privacy: 253 } as const;
+const notices = { terms: 250, disclaimer: 249, privacy: 253 } as const;
 
 /** They stand on the public site, whatever platform the app talks to. */
 export function openNotice(notice: keyof typeof notices): void {

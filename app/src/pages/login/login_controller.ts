@@ -3,6 +3,7 @@ import { RequestFailure } from '@atrio/network';
 import { BaseController } from '@atrio/ostra_mvc';
 import type { SignInProvider } from '@atrio/plugins';
 import { LatestRequest, ToastManager } from '@atrio/toolkit';
+import { TabPosition } from '@atrio/widgets';
 import { observable } from 'mobx';
 import { auth } from '../../common/user/auth';
 import { sendCode } from '../../common/user/one_time_code';
@@ -20,6 +21,7 @@ const outside = {
 export class LoginController extends BaseController {
   readonly forms = [new LoginForm('user'), new LoginForm('designer')] as const;
   @observable accessor tabIndex = 0;
+  readonly tabPosition = new TabPosition();
   /** Asks for the tick at the terms. */
   @observable accessor showServiceNotice = false;
   /** Only the newest try to sign in counts, and none outlives the page. */
@@ -37,6 +39,7 @@ export class LoginController extends BaseController {
 
   onTabBarSwitch = (index: number) => {
     FirebaseEventV2.loginElement(this.forms[index].side.tab);
+    this.tabIndex = index;
   };
 
   onPageViewSwitch = (index: number) => {

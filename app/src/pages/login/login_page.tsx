@@ -1,7 +1,6 @@
 import { BasePage, NavBar } from '@atrio/ostra_mvc';
-import { SnapPager } from '@atrio/widgets';
+import { SnapPager, WrapperTabBar } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
-import { useRef } from 'react';
 import { AccountLogin } from './account_login';
 import { LoginController } from './login_controller';
 import css from './login_page.module.css';
@@ -22,50 +21,33 @@ export const LoginPage = BasePage({
   body: (login) => <LoginTabs login={login} />,
 });
 
-const LoginTabs = observer(({ login }: { login: LoginController }) => {
-  const pages = useRef<(HTMLElement | null)[]>([]);
-  const show = (index: number) => {
-    login.onTabBarSwitch(index);
-    pages.current[index]?.scrollIntoView({ behavior: 'smooth', block: 'nearest' });
-  };
-  return (
-    <div className={css.page}>
-      <img className={css.logo} src="/assets/images/logo/logo_black.svg" alt="" />
-      <div className={css.tabs} role="tablist">
-        {login.forms.map(({ kind, side }, index) => (
-          <button
-            key={kind}
-            type="button"
-            role="tab"
-            aria-selected={index === login.tabIndex}
-            onClick={() => show(index)}
-          >
-            {side.tab}
-          </button>
-        ))}
-      </div>
-      <div className={css.pages}>
-        <SnapPager index={login.tabIndex} onPageChange={login.onPageViewSwitch}>
-          {login.forms.map((form, index) => (
-            <section
-              key={form.kind}
-              ref={(page) => {
-                pages.current[index] = page;
-              }}
-              className={css.tab}
-              role="tabpanel"
-              aria-label={form.side.tab}
-              inert={index !== login.tabIndex}
-            >
-              <AccountLogin login={login} form={form} />
-              {form.kind === 'user' && <OutsideAccounts login={login} />}
-            </section>
-          ))}
-        </SnapPager>
-      </div>
-    </div>
-  );
-});
+const LoginTabs = observer(({ login }: { login: LoginController }) => (
+  <div className={css.page}>
+    <img className={css.logo} src="/assets/images/logo/logo_black.svg" alt="" />
+    <WrapperTabBar
+      className={css.bar}
+      tabs={login.forms.map(({ side }) => side.tab)}
+      index={login.tabIndex}
+      position={login.tabPosition}
+      onTap={login.onTabBarSwitch}
+      labelStyle={{ size: 32 }}
+      unselectedLabelStyle={{ color: '#bbb' }}
+    />
+    <SnapPager
+      className={css.pages}
+      index={login.tabIndex}
+      position={login.tabPosition}
+      onPageChange={login.onPageViewSwitch}
+    >
+      {login.forms.map((form) => (
+        <section key={form.kind} className={css.tab} role="tabpanel" aria-label={form.side.tab}>
+          <AccountLogin login={login} form={form} />
+          {form.kind === 'user' && <OutsideAccounts login={login} />}
+        </section>
+      ))}
+    </SnapPager>
+  </div>
+));
 
 const OutsideAccounts = ({ login }: { login: LoginController }) => (
   <>
