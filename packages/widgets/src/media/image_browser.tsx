@@ -1,5 +1,9 @@
+import { heroTag } from '@atrio/basics';
+import { useLayer } from '@atrio/toolkit';
 import { IconRefresh } from '@tabler/icons-react';
+import { when } from 'mobx';
 import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { flyFromHero } from './hero_flight';
 import css from './image_browser.module.css';
 import { WrapperCachedNetworkImage } from './network_image';
 import { type PictureGestureHandlers, PictureGestures } from './picture_gestures';
@@ -13,6 +17,8 @@ type ImageBrowserProps = Partial<Omit<PictureGestureHandlers, 'onSlide'>> & {
   onPageChanged?: (index: number) => void;
   /** The black behind a picture that is dragged away stays as it is. */
   keepsBackground?: boolean;
+  /** What stands before a picture's address in the `data-hero` of its small version on the page below. */
+  heroTagPrefix?: string;
 };
 
 /** Pictures to either side that are loaded ahead. */
@@ -27,6 +33,7 @@ export function ImageBrowser({
   index = 0,
   onPageChanged,
   keepsBackground,
+  heroTagPrefix = '',
   maxScale = 5,
   ...handlers
 }: ImageBrowserProps) {
@@ -39,6 +46,22 @@ export function ImageBrowser({
     pages.current!.scrollLeft = reported.current * pages.current!.clientWidth;
   }, []);
   useEffect(() => turnPagesByMouse(pages.current!), []);
+
+  const layer = useLayer();
+  const fly = useEffectEvent((direction: 'in' | 'out') => {
+    const picture = pages.current!.children[current]?.firstElementChild;
+    flyFromHero(picture as HTMLElement, heroTagPrefix + heroTag(images[current] ?? ''), direction);
+  });
+  useLayoutEffect(() => {
+    fly('in');
+    return (
+      layer &&
+      when(
+        () => layer.phase === 'leaving',
+        () => fly('out'),
+      )
+    );
+  }, [layer]);
 
   const fade = (opacity: number) => {
     if (!keepsBackground) background.current!.style.opacity = String(opacity);

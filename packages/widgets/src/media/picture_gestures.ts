@@ -20,6 +20,10 @@ export type PictureGestureHandlers = {
   onSlide?: (opacity: number) => void;
   /** Dragged far enough; none, and the picture can't be dragged away. */
   onClose?: () => void;
+  /** Dragged further sideways than so many pixels, the picture never closes. */
+  maxSideways?: number;
+  /** Milliseconds in which a picture that was not dragged far enough comes back. */
+  returnDuration?: number;
 };
 
 /** Pixels within which a finger counts as resting. */
@@ -140,17 +144,18 @@ export class PictureGestures {
   }
 
   private slide(drag: Point) {
-    const { onClose, onSlide } = this.handlers();
+    const { onClose, onSlide, maxSideways } = this.handlers();
     if (!onClose) return;
-    const { zoom, opacity, closes } = slideAway(drag, this.pageSize);
+    const { zoom, opacity, closes } = slideAway(drag, this.pageSize, maxSideways);
     this.closes = closes;
     this.show(zoom);
     onSlide?.(opacity);
   }
 
   private returnToPlace() {
-    this.show(atRest, 500, 'cubic-bezier(0.2, 0.8, 0.2, 1)');
-    this.handlers().onSlide?.(1);
+    const { onSlide, returnDuration = 500 } = this.handlers();
+    this.show(atRest, returnDuration, 'cubic-bezier(0.2, 0.8, 0.2, 1)');
+    onSlide?.(1);
   }
 
   private tap(event: PointerEvent) {

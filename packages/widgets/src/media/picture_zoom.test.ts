@@ -56,4 +56,8 @@ describe('a drag on a picture that is not zoomed', () => {
   ])('%s', (_, drag, { y, ...rest }) => {
     expect(slideAway(drag, page)).toMatchObject({ zoom: { y }, ...rest });
   });
+
+  it('stays open when it leads too far sideways for the page', () => {
+    expect(slideAway({ x: 40, y: 300 }, page, 30).closes).toBe(false);
+  });
 });

@@ -61,7 +61,7 @@ export function glide(zoom: Zoom, speed: Point): Zoom {
 }
 
 /** A picture dragged off its place: up or down only, since sideways drags turn the page. */
-export function slideAway(drag: Point, page: Size) {
+export function slideAway(drag: Point, page: Size, maxSideways = Number.POSITIVE_INFINITY) {
   const isRefused = Math.abs(drag.y) < 1.5 * Math.abs(drag.x);
   const share = Math.hypot(drag.x, drag.y) / Math.hypot(page.width, page.height);
   return {
@@ -69,6 +69,6 @@ export function slideAway(drag: Point, page: Size) {
     /** Of the black behind the picture. */
     opacity: isRefused ? 1 : clamp(1 - Math.abs(drag.y) / page.height, 0, 1),
     /** Let go here, the picture closes. */
-    closes: !isRefused && share > 1 / 6,
+    closes: !isRefused && share > 1 / 6 && Math.abs(drag.x) <= maxSideways,
   };
 }

@@ -99,6 +99,7 @@ export class VideoController extends VideoPlayer {
       this.state = element.ended ? 'ended' : 'paused';
     });
     on('error', () => {
+      this.state = 'paused';
       if (element.error && !this.isDisposed)
         this.errorDescription = element.error.message || `code ${element.error.code}`;
     });
