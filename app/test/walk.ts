@@ -61,8 +61,12 @@ export async function startApp() {
     order: (order: Order) => standIn('orders', { method: 'POST', body: order }),
     /** The platform answers by itself again. */
     cancelOrders: () => standIn('orders', { method: 'DELETE' }),
-    /** The one-time codes sent so far, newest last. */
+    /** The one-time codes sent so far, newest first. */
     codes: () => standIn('codes'),
+    /** Sends a message to every phone that takes them; answers how many these are. */
+    async push(message: { title: string; type: number; options?: object }): Promise<number> {
+      return (await standIn('pushes', { method: 'POST', body: message })).devices;
+    },
     /** What the outside services were told. */
     records: (service: string) => standIn(`records?service=${service}`),
     async close() {

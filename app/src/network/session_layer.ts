@@ -4,9 +4,10 @@ import { signOut } from '../common/user/session';
 import { loginManager } from '../global/login_manager';
 import { bearer } from './header_layer';
 
-/** A refusal here is an answer about the account being entered; the login page shows it. */
+/** A refusal here is an answer about the account being entered or left; the caller shows it. */
 const signInPaths = [
   'v1/authorizations',
+  'v1/authorizations/current',
   'v1/socials/apple/authorizations',
   'v1/socials/facebook/authorizations',
   'v1/socials/google/authorizations',
@@ -20,7 +21,7 @@ export const sessionLayer: Layer = async (request, next) => {
     return await next(request);
   } catch (failure) {
     if (!(failure instanceof RequestFailure)) throw failure;
-    if (failure.kind === 'connection') ToastManager.show('網絡連接異常\n請檢查網絡鏈接');
+    if (failure.kind === 'connection') ToastManager.showInfo('網絡連接異常\n請檢查網絡鏈接');
     if (failure.status !== 401 || request.path === visitorPath) throw failure;
     // The answer to an old token says nothing about who has signed in since.
     if ((failure.request.headers.get('Authorization') ?? '') !== bearer()) throw failure;
