@@ -1,21 +1,21 @@
 import { clock } from '@atrio/basics';
-import { type MouseEvent, type PointerEvent, useRef } from 'react';
+import { type PointerEvent, useRef } from 'react';
 
 const holdTime = 500;
 const tolerance = 10;
 
-/** Handlers for an element that answers to being held down; the tap that may follow is swallowed. */
+/** Handlers for an element that answers to being held down; lifting the finger then taps nothing. */
 export function useLongPress(onLongPress: (element: HTMLElement) => void) {
-  const press = useRef({ x: 0, y: 0, isHeld: false, cancel: () => {} });
+  const press = useRef({ x: 0, y: 0, cancel: () => {} });
   const cancel = () => press.current.cancel();
   return {
     onPointerDown({ clientX: x, clientY: y, currentTarget }: PointerEvent<HTMLElement>) {
       cancel();
       const hold = () => {
-        press.current.isHeld = true;
+        swallowTap();
         onLongPress(currentTarget);
       };
-      press.current = { x, y, isHeld: false, cancel: clock.after(holdTime, hold) };
+      press.current = { x, y, cancel: clock.after(holdTime, hold) };
     },
     onPointerMove({ clientX, clientY }: PointerEvent) {
       const { x, y } = press.current;
@@ -23,8 +23,13 @@ export function useLongPress(onLongPress: (element: HTMLElement) => void) {
     },
     onPointerUp: cancel,
     onPointerCancel: cancel,
-    onClickCapture(event: MouseEvent) {
-      if (press.current.isHeld) event.stopPropagation();
-    },
   };
+}
+
+/** The tap may land on what has just opened under the finger. Not every browser sends one. */
+function swallowTap() {
+  const swallow = (event: Event) => event.stopPropagation();
+  const once = { capture: true, once: true };
+  addEventListener('click', swallow, once);
+  addEventListener('pointerdown', () => removeEventListener('click', swallow, once), once);
 }

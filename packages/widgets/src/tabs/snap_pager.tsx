@@ -24,6 +24,9 @@ type PagerMoves = {
   onRest?: (index: number) => void;
 };
 
+/** Widths are rounded: less than this of a page doesn't bring it into view. */
+const hair = 0.02;
+
 /** Full-width pages side by side; a swipe moves on by one. */
 export function SnapPager(props: SnapPagerProps & PagerMoves) {
   const {
@@ -39,25 +42,22 @@ export function SnapPager(props: SnapPagerProps & PagerMoves) {
   } = props;
   const pager = useRef<HTMLDivElement>(null);
   const [seen, setSeen] = useState<readonly number[]>([index]);
-  // `known` is the page that the owner knows of; `isSliding` while the pages move there by themselves.
+  // `known`: the page that the owner knows of. `isSliding`: the pages move there without a finger.
   const state = useRef({ known: index, isMoving: false, isSliding: false }).current;
 
-  const see = (...pages: number[]) => {
-    if (pages.some((page) => !seen.includes(page))) setSeen([...new Set([...seen, ...pages])]);
-  };
-  useEffect(() => see(index));
+  const see = (...pages: number[]) =>
+    setSeen((now) => (pages.every((page) => now.includes(page)) ? now : [...now, ...pages]));
+  useEffect(() => see(index), [index]);
 
   const start = () => {
     if (!state.isMoving) onStart?.();
     state.isMoving = true;
   };
 
-  // Only the first index counts here.
   useLayoutEffect(() => {
     pager.current!.scrollLeft = index * pager.current!.clientWidth;
   }, []);
 
-  // Runs for a new index only.
   useLayoutEffect(() => {
     if (index === state.known) return;
     state.known = index;
@@ -80,7 +80,7 @@ export function SnapPager(props: SnapPagerProps & PagerMoves) {
     start();
     position?.tell(at, !state.isSliding);
     if (state.isSliding) return;
-    see(Math.floor(at), Math.ceil(at));
+    see(Math.floor(at + hair), Math.ceil(at - hair));
     report(Math.round(at));
   };
 

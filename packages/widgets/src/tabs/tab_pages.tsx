@@ -18,7 +18,6 @@ export function TabPages({ bar, barClassName = '', ...pager }: TabPagesProps) {
   const barBox = useRef<HTMLDivElement>(null);
   const depths = useRef<ListDepths>(null);
 
-  // Only the first index counts here.
   useLayoutEffect(() => {
     const element = barBox.current!;
     depths.current = new ListDepths(element.nextElementSibling as HTMLElement, element, pager.index);

@@ -50,8 +50,7 @@ export function TabRow(props: TabRowProps & TabRowLook) {
     place(row.current!, index);
   }, [index, position]);
 
-  // A tab's width changes with its text, its badge and the screen; the first call comes before the first frame.
-  // Another number of tabs is another set to watch.
+  // A tab's width changes with its text, its badge and the screen. The first call comes before the first frame.
   useLayoutEffect(() => {
     const observer = new ResizeObserver(() => place(row.current!, shown.current));
     for (const tab of tabsOf(row.current!)) observer.observe(tab);

@@ -9,6 +9,7 @@ import { WrapperTabBar } from './wrapper_tab_bar';
 
 const tabs = ['案例', '圖片', '文章', '影音'];
 const headerHeight = 200;
+const look = { '--u': '0.5px', '--r': '0.5px', width: 375, height: 600, overflow: 'hidden auto' };
 let root: Root;
 let reported: number[];
 let drawn: Set<string>;
@@ -33,7 +34,7 @@ function Page() {
   const indicator = <RoundTabIndicator width={40} />;
   const bar = <WrapperTabBar {...{ tabs, index, position, indicator }} onTap={setIndex} />;
   return (
-    <div id="scroller" style={{ width: 375, height: 600, overflow: 'hidden auto' }}>
+    <div id="scroller" style={look}>
       <div style={{ height: headerHeight }} />
       <TabPages {...{ index, onPageChange, position, bar }} isLazy>
         {tabs.map((tab) => (

@@ -4,7 +4,6 @@ import { type RefObject, useLayoutEffect, useState } from 'react';
 export function useOverflow(text: string, box: RefObject<HTMLElement | null>, isCut: boolean): boolean {
   const [isOverflowing, setOverflowing] = useState(false);
 
-  // Another text may overflow in a box of the same size.
   useLayoutEffect(() => {
     if (!isCut) return;
     const element = box.current!;
@@ -13,7 +12,7 @@ export function useOverflow(text: string, box: RefObject<HTMLElement | null>, is
     const observer = new ResizeObserver(measure);
     observer.observe(element);
     return () => observer.disconnect();
-  }, [text, box, isCut]);
+  }, [text, box, isCut]); // another text may overflow in a box of the same size
 
   return isOverflowing;
 }

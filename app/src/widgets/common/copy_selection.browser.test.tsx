@@ -1,0 +1,43 @@
+import { driveClock } from '@atrio/basics';
+import { analytics } from '@atrio/plugins';
+import { LayersView, layers } from '@atrio/toolkit';
+import { configure } from 'mobx';
+import { createRoot } from 'react-dom/client';
+import { expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { drawFinger } from '../../../../packages/widgets/src/finger';
+import { CopySelection } from './copy_selection';
+
+configure({ enforceActions: 'never' });
+
+test('holding a name down offers to copy it, and does not open what lies under it', async () => {
+  const logEvent = vi.fn();
+  analytics.connect(async () => ({ logEvent, setUserId() {}, setDefaultEventParameters() {} }));
+  const copied = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue();
+  const openCompany = vi.fn();
+  const host = document.body.appendChild(document.createElement('div'));
+  host.id = 'app';
+  host.style.cssText = 'position: relative; height: 500px';
+  layers.show(() => (
+    <button type="button" style={{ marginTop: 100 }} onClick={openCompany}>
+      <CopySelection text="木日空間設計">木日</CopySelection>
+    </button>
+  ));
+  createRoot(host).render(<LayersView layers={layers} broken={() => null} />);
+  const name = page.getByText('木日');
+  const bubble = page.getByText('拷貝');
+
+  await name.click();
+  expect(openCompany).toHaveBeenCalledTimes(1);
+  const time = driveClock();
+  await drawFinger(name.element(), [5, 5], [5, 40], () => time.advance(1000));
+  await expect.element(bubble).not.toBeInTheDocument();
+  time.release();
+
+  await drawFinger(name.element(), [5, 5], () => expect.element(bubble).toBeInTheDocument());
+  await bubble.click();
+  await expect.element(bubble).not.toBeInTheDocument();
+  expect(copied).toHaveBeenCalledWith('木日空間設計');
+  expect(logEvent).toHaveBeenCalledWith('复制公司名', { copy_text: '木日空間設計' });
+  expect(openCompany).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,94 @@
+import { type ReactNode, useState } from 'react';
+import { createRoot, type Root } from 'react-dom/client';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { Tags } from '../tags';
+import { ExpandableTextOneLine, ExpandableTextWithIcon } from './expandable_text';
+import { WrapperTextField } from './wrapper_text_field';
+
+let root: Root;
+const units = { '--u': '0.5px', '--r': '0.5px', width: 343, font: '15px/20px sans-serif' };
+const show = (content: ReactNode) => root.render(<div style={units}>{content}</div>);
+
+beforeEach(() => {
+  root = createRoot(document.body.appendChild(document.createElement('div')));
+});
+afterEach(() => root.unmount());
+
+const long = '溫潤木質與大面採光'.repeat(20);
+const height = () => document.querySelector('p')!.clientHeight;
+
+test('a long text opens and closes; one that fits has nothing to open', async () => {
+  const told: boolean[] = [];
+  const text = (content: string) => (
+    <ExpandableTextWithIcon
+      text={content}
+      maxLines={3}
+      upIcon="上"
+      downIcon="下"
+      onExpand={(isExpanded) => told.push(isExpanded)}
+    />
+  );
+  show(text(long));
+  await page.getByText('下').click();
+  await expect.poll(height).toBeGreaterThan(60);
+  await page.getByText('上').click();
+  await expect.poll(height).toBe(60);
+  expect(told).toEqual([true, false]);
+  show(text('溫潤木質'));
+  await expect.element(page.getByRole('button')).not.toBeInTheDocument();
+});
+
+test('"more" in the corner opens a text for good', async () => {
+  show(<ExpandableTextOneLine text={long} maxLines={2} isExpand={false} expandButton="更多" />);
+  await page.getByText('更多').click();
+  await expect.poll(height).toBeGreaterThan(40);
+  await expect.element(page.getByRole('button')).not.toBeInTheDocument();
+});
+
+test('as many tags are shown as fit into the lines that are drawn', async () => {
+  const tags = [
+    '北歐風',
+    '小坪數收納',
+    '老屋翻新',
+    '輕工業',
+    'LOFT',
+    '無印風客廳',
+    '開放式廚房',
+    '中島',
+    '侘寂',
+  ];
+  show(<Tags tags={tags} maxLines={2} onTap={() => {}} />);
+  const lines = () =>
+    new Set(
+      page
+        .getByRole('button')
+        .elements()
+        .map((tag) => tag.getBoundingClientRect().top),
+    );
+  await expect.poll(() => lines().size).toBe(2);
+  const count = page.getByRole('button').elements().length;
+  show(<Tags tags={tags.slice(0, count + 1)} onTap={() => {}} />);
+  await expect.poll(() => lines().size).toBe(3);
+});
+
+test('Enter sends what was typed, and only digits where only digits may be', async () => {
+  const sent: string[] = [];
+  function Field() {
+    const [value, setValue] = useState('');
+    return (
+      <WrapperTextField
+        value={value}
+        onChanged={setValue}
+        onSubmitted={() => sent.push(value)}
+        inputFormatter={(text) => text.replace(/\D/g, '')}
+      />
+    );
+  }
+  show(<Field />);
+  await userEvent.type(page.getByRole('textbox'), '3a0坪{enter}');
+  expect(sent).toEqual(['30']);
+  const enter = new KeyboardEvent('keydown', { key: 'Enter', bubbles: true, isComposing: true });
+  page.getByRole('textbox').element().dispatchEvent(enter);
+  expect(sent).toHaveLength(1);
+});
