@@ -2,16 +2,16 @@ import { observable } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import css from './toast.module.css';
 
-type Toast = { id: number; text: string; look: 'centre' | 'plain' };
+type Toast = { id: number; text: string; look: 'centre' | 'plain' | 'info' };
 
 const shown = observable.box<Toast | undefined>(undefined);
 let lastId = 0;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-function show(text: string, look: Toast['look']) {
+function show(text: string, look: Toast['look'], milliseconds = 2000) {
   clearTimeout(timer);
   shown.set({ id: ++lastId, text, look });
-  timer = setTimeout(() => shown.set(undefined), 2000);
+  timer = setTimeout(() => shown.set(undefined), milliseconds);
 }
 
 /** The smaller toast of pages that report to the side of their content. */
@@ -20,6 +20,9 @@ export const showToast = (text: string) => show(text, 'plain');
 /** The toast for short results and failures. */
 export const showCentreToast = (text: string) => show(text, 'centre');
 
+/** A notice that wants more attention: longer, and with a sign. */
+export const showInfoToast = (text: string) => show(text, 'info', 3000);
+
 /** Draws the newest toast above everything else; the page below stays usable. */
 export const ToastView = observer(() => {
   const toast = shown.get();
@@ -27,6 +30,7 @@ export const ToastView = observer(() => {
     <output className={css.host} aria-live="polite">
       {toast?.text && (
         <span key={toast.id} className={css[toast.look]}>
+          {toast.look === 'info' && <i className={css.sign}>i</i>}
           {toast.text}
         </span>
       )}

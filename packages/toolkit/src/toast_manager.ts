@@ -1,10 +1,16 @@
 import { loadManager } from './loading';
-import { showCentreToast } from './toast';
+import { showCentreToast, showInfoToast } from './toast';
 
 /** The one way pages report short results and errors. */
 export const ToastManager = {
   show(text: string) {
     loadManager.hide();
     showCentreToast(text);
+  },
+
+  /** For what the person can mend, such as a lost connection. */
+  showInfo(text: string) {
+    loadManager.hide();
+    showInfoToast(text);
   },
 };
