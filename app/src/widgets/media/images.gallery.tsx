@@ -2,9 +2,9 @@ import { CM } from '@atrio/basics';
 import { u } from '@atrio/toolkit';
 import { DesignImageNetwork, WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
 import type { Gallery } from '../../gallery/gallery';
-import { initImages } from './init_images';
+import { initMedia } from './init_media';
 
-initImages();
+initMedia();
 
 const room = '/pictures/room/nordic/living/wood/1x1/1-1.svg';
 const row = { display: 'flex', gap: u(20), padding: u(32), background: '#fff' };

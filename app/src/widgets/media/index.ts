@@ -1,1 +1,2 @@
-export { initImages } from './init_images';
+export { showFullScreenVideo } from './full_screen_video';
+export { initMedia } from './init_media';

@@ -1,0 +1,21 @@
+import { logE } from '@atrio/log_wrapper';
+import { imageDefaults, youtubeSettings } from '@atrio/widgets';
+import { EnvConfig } from '../../global/env_config';
+import css from './init_media.module.css';
+
+declare global {
+  interface ImportMetaEnv {
+    /** The video site, such as https://www.youtube.com; without it the stand-in platform plays a film of its own. */
+    readonly VITE_YOUTUBE_HOST?: string;
+  }
+}
+
+/** Gives pictures and videos what is the same all over the app. Called once, at start. */
+export function initMedia() {
+  // The same grey box while a picture loads and when it can't.
+  imageDefaults.placeholder = imageDefaults.error = () => <i className={css.placeholder} />;
+  imageDefaults.didFail = (url) => {
+    if (EnvConfig.imageLog) logE(`error-img: ${url}`);
+  };
+  youtubeSettings.origin = import.meta.env.VITE_YOUTUBE_HOST || '/_stand_in/video_site';
+}
