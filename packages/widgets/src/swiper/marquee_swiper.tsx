@@ -5,7 +5,7 @@ import css from './marquee_swiper.module.css';
 
 type MarqueeTextProps = {
   text: string;
-  /** Pixels a second, nearly: a text moves by its own width in width / (speed x 1.72) seconds. */
+  /** The higher, the faster: a text as wide as `speed` x 1.72 pixels takes a second. */
   speed?: number;
 };
 

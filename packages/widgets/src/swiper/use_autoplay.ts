@@ -29,8 +29,8 @@ export function useAutoplay(
       follow();
     };
 
-    const sight = new IntersectionObserver(([entry]) => {
-      isSeen = entry!.isIntersecting;
+    const sight = new IntersectionObserver((entries) => {
+      isSeen = entries.at(-1)!.isIntersecting;
       follow();
     });
     sight.observe(element.current!);
