@@ -1,6 +1,7 @@
 import { accountEndpoints } from './account';
 import { configurationEndpoints } from './configuration';
 import { homeFeedEndpoints } from './home_feed';
+import { homeHeaderEndpoints } from './home_header';
 import { linkEndpoints } from './links';
 import { pictureEndpoints } from './pictures';
 import { popupEndpoints } from './popups';
@@ -18,6 +19,7 @@ export const endpoints = [
   ...accountEndpoints,
   ...configurationEndpoints,
   ...homeFeedEndpoints,
+  ...homeHeaderEndpoints,
   ...linkEndpoints,
   ...pictureEndpoints,
   ...popupEndpoints,
