@@ -11,7 +11,7 @@ import { turnPagesByMouse } from './turn_pages_by_mouse';
 
 type ImageBrowserProps = Partial<Omit<PictureGestureHandlers, 'onSlide'>> & {
   images: readonly string[];
-  /** The page shown first. */
+  /** The page shown first; below 0, as for a picture that isn't among them, the first one. */
   index?: number;
   /** Called when the pages have come to rest on another picture. */
   onPageChanged?: (index: number) => void;
@@ -39,8 +39,8 @@ export function ImageBrowser({
 }: ImageBrowserProps) {
   const pages = useRef<HTMLDivElement>(null);
   const background = useRef<HTMLDivElement>(null);
-  const reported = useRef(index);
-  const [current, setCurrent] = useState(index);
+  const reported = useRef(Math.max(0, index));
+  const [current, setCurrent] = useState(reported.current);
 
   useLayoutEffect(() => {
     pages.current!.scrollLeft = reported.current * pages.current!.clientWidth;
