@@ -4,6 +4,7 @@ import { MvcSetting } from '@atrio/mvc';
 import { maskSecrets } from '@atrio/network';
 import { analytics, appInfo, crashReports, screenOrientation } from '@atrio/plugins';
 import { routeManager } from '@atrio/toolkit';
+import { RefreshNotifier } from '@atrio/widgets';
 import { autorun } from 'mobx';
 import { emptyView, errorView, loadingView } from './app_view';
 import { upgradeDatabase } from './cache/tables';
@@ -12,8 +13,10 @@ import { LocalLogFilter, LocalLogOutput } from './common/log/local_log';
 import { userInfoManager, VersionCacheManager } from './common/user';
 import { FirebaseEvent } from './global/event/firebase_event';
 import { regionControl } from './global/region_control';
+import { formClient } from './network';
 import { loadPage } from './routes/pages';
 import { routeOptions } from './routes/route_options';
+import { initMedia } from './widgets/media/init_media';
 
 /** Brings the services up in order, then opens the first screen. */
 export const AppService = {
@@ -43,6 +46,8 @@ export const AppService = {
 
   openFirstScreen() {
     MvcSetting.init({ loading: loadingView, statusEmpty: emptyView, statusError: errorView });
+    RefreshNotifier.client = formClient;
+    initMedia();
     routeManager.init({ loadPage, options: routeOptions, rootPageName: 'TabPage' });
     void listenToBackKey();
     void routeManager.pushPage(firstScreen(), {}, { type: 'none' });
