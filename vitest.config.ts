@@ -29,7 +29,18 @@ export default defineConfig({
       },
       {
         ...shared,
-        optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
+        optimizeDeps: {
+          exclude: ['@sqlite.org/sqlite-wasm'],
+          // Named, so that a first run doesn't come upon them half-way and start over.
+          include: [
+            '@tabler/icons-react',
+            'embla-carousel-react',
+            'mobx',
+            'mobx-react-lite',
+            'react-dom/client',
+            'react/jsx-dev-runtime',
+          ],
+        },
         test: {
           name: 'widgets',
           include: ['**/*.browser.test.{ts,tsx}'],

@@ -10,6 +10,8 @@ export type LayerOptions = {
   name?: string;
   arguments?: Record<string, unknown>;
   transition?: PageTransitionType;
+  /** A see-through page leaves what lies below it painted. */
+  isOpaque?: boolean;
   /** A tap beside a dialog or sheet closes it. */
   isDismissible?: boolean;
   /** What lies between a dialog or sheet and the page below it. */
@@ -31,6 +33,7 @@ export class Layer<Result = unknown> {
   readonly name?: string;
   readonly arguments: Record<string, unknown>;
   readonly transition: PageTransitionType;
+  readonly isOpaque: boolean;
   readonly isDismissible: boolean;
   readonly barrierColor: string;
   /** Settles when the layer closes, with what it was closed with. */
@@ -55,6 +58,7 @@ export class Layer<Result = unknown> {
     this.name = options.name;
     this.arguments = options.arguments ?? {};
     this.transition = options.transition ?? 'none';
+    this.isOpaque = options.isOpaque ?? (this.kind === 'page' && this.transition !== 'none');
     this.isDismissible = options.isDismissible ?? true;
     this.barrierColor = options.barrierColor ?? 'rgb(0 0 0 / 54%)';
     this.closed = new Promise((resolve) => {

@@ -66,7 +66,7 @@ export class LayerStack {
   /** Whether a layer is wholly hidden by a page above it, so that it need not be drawn. */
   isCovered(layer: Layer) {
     const above = this.mounted.slice(this.mounted.indexOf(layer) + 1);
-    return above.some((one) => one.kind === 'page' && one.phase === 'shown' && one.transition !== 'none');
+    return above.some((one) => one.isOpaque && one.phase === 'shown');
   }
 
   /** The view tells that a layer's way in has ended. */

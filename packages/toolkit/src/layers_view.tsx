@@ -53,7 +53,12 @@ const LayerView = observer(({ layer, layers, broken, isCovered, isBelow }: Layer
           onClick={() => layer.isDismissible && layer.close()}
         />
       )}
-      <div ref={content} className={css[layer.kind]} role={isPage ? undefined : 'dialog'}>
+      <div
+        ref={content}
+        className={css[layer.kind]}
+        data-opaque={layer.isOpaque || undefined}
+        role={isPage ? undefined : 'dialog'}
+      >
         <LayerContext value={layer}>
           <LayerBoundary broken={broken}>
             <Suspense>{layer.render()}</Suspense>

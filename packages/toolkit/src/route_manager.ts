@@ -32,7 +32,7 @@ export abstract class BaseRouteOption {
   didReplace(_route: Route, _old?: Route): void {}
 }
 
-export type PushOptions = { isReplace?: boolean; type?: PageTransitionType };
+export type PushOptions = { isReplace?: boolean; type?: PageTransitionType; isOpaque?: boolean };
 
 /** Opens and closes all pages, by name, and tells the route options. */
 export class RouteManager {
@@ -77,7 +77,7 @@ export class RouteManager {
   pushPage<Name extends PageName>(
     name: Name,
     args?: PageArguments[Name],
-    { isReplace = false, type }: PushOptions = {},
+    { isReplace = false, type, isOpaque }: PushOptions = {},
   ): Promise<unknown> {
     const Page = this.pageNamed(name);
     Page.load().catch(() => undefined); // the page's own boundary tells of a failure
@@ -85,6 +85,7 @@ export class RouteManager {
       name,
       arguments: { ...(args as Record<string, unknown>) },
       transition: type ?? this.defaultTransition,
+      isOpaque,
     };
     const render = () => createElement(Page);
     return (isReplace ? this.layers.replaceTop(render, layer) : this.layers.show(render, layer)).closed;

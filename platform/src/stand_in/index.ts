@@ -10,6 +10,7 @@ import { asProvider, giveOutsideToken, revokeOutsideToken } from './outside_acco
 import { collectPushes, sendPush } from './push_service';
 import { addNote, dropNotes, notesOf } from './recorder';
 import { signedInPage, signInPage } from './sign_in_page';
+import { videoSiteEndpoints } from './video_site';
 
 export const standInEndpoints = [
   post('_stand_in/reset', ({ run }) => run.restart()),
@@ -52,6 +53,8 @@ export const standInEndpoints = [
     if (!revokeOutsideToken(run, fields.text('access_token'))) throw new ApiError(400, '授權已失效');
     return { success: true };
   }),
+
+  ...videoSiteEndpoints,
 ];
 
 function readOrder(fields: Fields): Order {

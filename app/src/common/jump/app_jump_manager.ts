@@ -33,7 +33,7 @@ export function appJump(jump?: AppJumpModel): void {
       void routeManager.pushPage(
         'ImageBrowserWithDefaultBar',
         { imageUrls: [jump.img_url], imagePageViewIndex: 0 },
-        { type: 'fade' },
+        { type: 'fade', isOpaque: false },
       );
       return;
     case 300:
