@@ -1,5 +1,7 @@
 import { accountEndpoints } from './account';
+import { boardEndpoints } from './boards';
 import { configurationEndpoints } from './configuration';
+import { greetingEndpoints } from './greetings';
 import { homeFeedEndpoints } from './home_feed';
 import { homeHeaderEndpoints } from './home_header';
 import { linkEndpoints } from './links';
@@ -11,13 +13,16 @@ import { reactionEndpoints } from './reactions';
 import { signInEndpoints } from './sign_in';
 import { startUpEndpoints } from './start_up';
 import { statisticsEndpoints } from './statistics';
+import { topicEndpoints } from './topics';
 import { unreadEndpoints } from './unread';
 import { webSiteEndpoints } from './web_site';
 
 /** All that the platform answers: one file for each area. */
 export const endpoints = [
   ...accountEndpoints,
+  ...boardEndpoints,
   ...configurationEndpoints,
+  ...greetingEndpoints,
   ...homeFeedEndpoints,
   ...homeHeaderEndpoints,
   ...linkEndpoints,
@@ -29,6 +34,7 @@ export const endpoints = [
   ...signInEndpoints,
   ...startUpEndpoints,
   ...statisticsEndpoints,
+  ...topicEndpoints,
   ...unreadEndpoints,
   ...webSiteEndpoints,
 ];

@@ -1,7 +1,7 @@
 import type { Kind, Link } from '../world';
 
 /** What the client reports about an entry of a list: that it was tapped, and that it was seen. */
-export function events(listPage: number, kind: Kind, id: number, { pageType }: Link) {
+export function events(listPage: number, kind: Kind | 'banner', id: number, { pageType }: Link) {
   const event = {
     page_type: `${listPage}`,
     page_id: '',

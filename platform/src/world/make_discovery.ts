@@ -13,6 +13,7 @@ import type {
   Photo,
   Push,
   Theme,
+  ThemeLink,
   Video,
   Work,
   World,
@@ -51,6 +52,14 @@ const themeWords: [title: string, intro: string, label: string][] = [
 ];
 const themeEndings = ['', '：屋主真心話'];
 
+const quotationLink: ThemeLink = {
+  id: 900_001,
+  title: '照著做要花多少？先估個價',
+  intro: '選坪數、屋況和風格，三個步驟就有數字，不留電話也能看。',
+  cover: bannerPath('quote', '16x9').url,
+  url: '/decorationfrom?type=before_quoted_price_topic_detail',
+};
+
 const aggregationTitles = [
   '本週最多人收藏的家',
   '剛完工！新鮮開箱',
@@ -66,7 +75,7 @@ export function makeThemes(random: SeededRandom, articles: Article[], works: Wor
   return Array.from({ length: themeWords.length * 2 }, (_, index): Theme => {
     const [title, intro, label] = themeWords[index % themeWords.length];
     const chosen = random.some(articles, random.int(5, 9));
-    const photos: Photo[] = random.some(works, 4).map((work) => work.cover);
+    const photos: Photo[] = random.some(works, 3).map((work) => work.cover);
     const groupNames = random.some(
       ['先看這幾間', '設計師怎麼想', '照著做就對了', '編輯私藏', '屋主後來怎麼說'],
       2,
@@ -94,6 +103,7 @@ export function makeThemes(random: SeededRandom, articles: Article[], works: Wor
         name,
         mode: (['large', 'small', 'company'] as const)[index % 3],
         articleIds: chosen.filter((_article, place) => place % 2 === group).map((article) => article.id),
+        links: group === 1 && index % 4 === 0 ? [quotationLink] : [],
       })),
       viewCount: random.int(900, 160_000),
       collectCount: random.int(4, 5200),
@@ -204,6 +214,12 @@ export function makeBanners(videos: Video[]): Record<string, Banner[]> {
       quote('before_quoted_price_work_detail_card'),
     ),
     mobile_search_banner: adSlot('weekly', '大家都在看', '本週收藏榜', to.aggregation(1)),
+    theme_list: [
+      banner('old_home', '老房子，新生活', '本週專題', to.theme(2)),
+      banner('small_home', '不到二十坪的好日子', '小坪數專題', to.theme(1)),
+      banner('cream', '奶油色控集合', '編輯精選', to.aggregation(4)),
+      banner('kitchen', '會煮飯的家最香', '廚房專題', to.theme(4)),
+    ],
     mobile_mine_nav_top_banner: [
       banner('welcome', '登入後，把靈感收進看板', '', to.theme(1), {
         wide: bannerPath('welcome', '3x1').url,

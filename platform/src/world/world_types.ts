@@ -238,6 +238,9 @@ export type YoutubeComment = {
   replies: YoutubeComment[];
 };
 
+/** An entry of a theme that leads to a web page. */
+export type ThemeLink = { id: number; title: string; intro: string; cover: string; url: string };
+
 export type Theme = {
   id: number;
   title: string;
@@ -246,7 +249,7 @@ export type Theme = {
   label: string;
   cover: Photo;
   photos: Photo[];
-  groups: { id: number; name: string; mode: string; articleIds: number[] }[];
+  groups: { id: number; name: string; mode: string; articleIds: number[]; links: ThemeLink[] }[];
   viewCount: number;
   collectCount: number;
   favorCount: number;
