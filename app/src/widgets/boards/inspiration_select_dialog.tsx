@@ -1,0 +1,80 @@
+import { hideKeyboard, u, useLayer } from '@atrio/toolkit';
+import { DesignImageNetwork, WrapperImage, WrapperTextField } from '@atrio/widgets';
+import { IconPlus } from '@tabler/icons-react';
+import { observer } from 'mobx-react-lite';
+import type { InspirationSelectController } from './inspiration_select_controller';
+import css from './inspiration_select_dialog.module.css';
+import type { InspirationSetItem } from './inspiration_set_item';
+
+type InspirationSelectDialogProps = { controller: InspirationSelectController };
+
+/** The sheet in which a board is picked or made; closes with true when the items are in it. */
+export const InspirationSelectDialog = observer(({ controller }: InspirationSelectDialogProps) => {
+  const layer = useLayer();
+  const { inspirationList, selectedItem, name } = controller;
+  const finish = async () => {
+    if (await controller.addToInspirationSet()) layer?.close(true);
+  };
+  const create = () => {
+    hideKeyboard();
+    void controller.createInspirationSet();
+  };
+  return (
+    <div className={css.sheet}>
+      <header className={css.head}>
+        <button type="button" aria-label="關閉" onClick={() => layer?.close()}>
+          <WrapperImage name="icon/icon_close" size={u(32)} />
+        </button>
+        <h2 className="fs16 fw6">加入到靈感集</h2>
+        <button type="button" className="fs14 brand" onClick={finish}>
+          完成
+        </button>
+      </header>
+      {/* biome-ignore lint/a11y: a tap beside the rows does what the keyboard's done key does */}
+      <div className={css.list} onClick={({ target, currentTarget }) => target === currentTarget && create()}>
+        {inspirationList.map((board) => (
+          <BoardRow
+            key={board.id}
+            board={board}
+            isPicked={board === selectedItem}
+            onTap={() => controller.select(board)}
+          />
+        ))}
+        <div className={css.row}>
+          <span className={css.plus}>
+            <IconPlus size="100%" stroke={1.5} />
+          </span>
+          <WrapperTextField
+            value={name}
+            placeholder="新建靈感集"
+            aria-label="新建靈感集"
+            enterKeyHint="done"
+            className={`${css.name} fs14`}
+            onChanged={(text) => (controller.name = text)}
+            onSubmitted={create}
+          />
+        </div>
+      </div>
+    </div>
+  );
+});
+
+type BoardRowProps = { board: InspirationSetItem; isPicked: boolean; onTap: () => void };
+
+const BoardRow = ({ board, isPicked, onTap }: BoardRowProps) => (
+  <button
+    type="button"
+    className={css.row}
+    aria-pressed={isPicked || board.isCollect}
+    data-kept={board.isCollect || undefined}
+    onClick={onTap}
+  >
+    <DesignImageNetwork
+      src={board.latestImages[0]?.url}
+      className={css.cover}
+      placeholder={<i className={css.plain} />}
+    />
+    <span className={`${css.name} fs14 line1`}>{board.name}</span>
+    {(isPicked || board.isCollect) && <WrapperImage name="box_selected" size={u(32)} />}
+  </button>
+);

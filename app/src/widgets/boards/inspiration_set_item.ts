@@ -1,0 +1,18 @@
+import { flag, from, int, Model, many, strict, text, toMap } from '@atrio/network';
+import { ImageModel } from '../../global/business/image_model';
+
+/** A board of things that a user keeps. */
+export class InspirationSetItem extends Model({
+  id: int,
+  name: text,
+  shareUrl: from('share_url', text),
+  albumItemsCount: from('album_items_count', int),
+  /** Newest first. */
+  latestImages: from('latest_images', many(ImageModel)),
+  /** It holds the thing that the request named. */
+  isCollect: from('is_collect', flag),
+  isCreator: from('is_creator', flag),
+  ownerAvatar: ({ user }) => strict.text(toMap(user).avatar),
+  /** 1: the listed accounts may add to it as well. */
+  collaborativeState: from('collaborative_state', int),
+}) {}
