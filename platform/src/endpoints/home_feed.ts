@@ -129,14 +129,14 @@ function mix(world: World, works: Work[]): Entry[] {
       const picture = pictures.at(-1)!;
       return { key: `img:${picture.id}`, companyId, reply: () => feedImage(picture) };
     });
-  const article = world.articles.filter(isAbout).map(
+  const article = fromTheMiddle(world.articles.filter(isAbout)).map(
     (item): Entry => ({
       key: `article:${item.id}`,
       companyId: item.companyId,
       reply: () => feedArticle(world, item),
     }),
   );
-  const video = world.videos.filter(isAbout).map(
+  const video = fromTheMiddle(world.videos.filter(isAbout)).map(
     (item): Entry => ({
       key: `video:${item.id}`,
       companyId: item.companyId,
@@ -151,6 +151,12 @@ function mix(world: World, works: Work[]): Entry[] {
   const mixed: Entry[] = [];
   while (work.length) for (const turn of turns) mixed.push(...turn.splice(0, 1));
   return mixed;
+}
+
+/** Keeps an article or a video away from the work that it shows. */
+function fromTheMiddle<T>(list: T[]): T[] {
+  const middle = list.length >> 1;
+  return [...list.slice(middle), ...list.slice(0, middle)];
 }
 
 /** Puts the rankings, the tools and a question between the entries. */

@@ -1,7 +1,11 @@
-import { u } from '@atrio/toolkit';
-import { Waterfall } from '@atrio/widgets';
+import { toList } from '@atrio/network';
+import { PagedLoader, u } from '@atrio/toolkit';
+import { Waterfall, WrapperEasyRefresh } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
 import type { Gallery } from '../../gallery/gallery';
 import { type ItemSourcePage, ItemWorkModel } from '../../global/business/item_work_model';
+import { jsonClient } from '../../network';
 import { FeedCard } from './feed_card';
 import { ItemsSkeleton } from './items_skeleton';
 
@@ -87,6 +91,35 @@ const feed = [
   },
 ];
 
+/** As the platform sends it, a page at a time. */
+function PlatformFeed() {
+  const [feed] = useState(
+    () =>
+      new PagedLoader(
+        (page) => jsonClient.request('GET', 'v1/tabs/new_search', { params: { type: 'recommend', page } }),
+        ({ data }) => toList(data).map((json) => new ItemWorkModel(json)),
+      ),
+  );
+  useEffect(() => void feed.refresh(), [feed]);
+  return (
+    <WrapperEasyRefresh refreshNotifier={feed}>
+      <Waterfall items={feed.items}>
+        {(model, index) => (
+          <FeedCard
+            model={model}
+            index={index}
+            sourcePage="home"
+            onTap={() => {}}
+            onNotInterest={(refused) => {
+              feed.items = feed.items.filter((item) => item !== refused);
+            }}
+          />
+        )}
+      </Waterfall>
+    </WrapperEasyRefresh>
+  );
+}
+
 function Feed({ sourcePage, keyword }: { sourcePage: ItemSourcePage; keyword?: string }) {
   return (
     <div style={{ padding: u(8), background: '#f2f4f7' }}>
@@ -109,6 +142,7 @@ export const gallery: Gallery = {
     'home page': () => <Feed sourcePage="home" />,
     'find-style page': () => <Feed sourcePage="find_style" />,
     'search results for "貓"': () => <Feed sourcePage="none" keyword="貓" />,
+    "the platform's feed": { height: 640, demo: observer(PlatformFeed) },
     ItemsSkeleton: () => (
       <div style={{ padding: u(8), background: '#f2f4f7' }}>
         <Waterfall items={skeletons}>{({ index }) => <ItemsSkeleton index={index} />}</Waterfall>
