@@ -8,7 +8,7 @@ const questions = [
 ];
 
 const style = `
-  body { background: #f6f4ef }
+  :root { background: #f6f4ef }
   details { margin-top: 12px; padding: 4px 16px; border-radius: 14px; background: #fff }
   summary { padding: 10px 0; font-weight: 600; cursor: pointer }`;
 

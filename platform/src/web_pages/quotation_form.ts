@@ -14,7 +14,7 @@ const style = `
   fieldset { margin: 20px 0 0; padding: 0; border: 0 }
   legend { padding: 0; font-weight: 600 }
   output { color: #25c489; font-size: 20px }
-  input[type=range] { width: 100%; margin: 14px 0 0; accent-color: #25c489 }
+  input[type=range] { width: 100%; margin: 14px 0 0; accent-color: #14805a }
   .kinds { display: grid; grid-template-columns: 1fr 1fr; gap: 10px; margin-top: 10px }
   label { padding: 11px; border: 1px solid #e5e5e5; border-radius: 12px; text-align: center; cursor: pointer }
   label:has(:checked) { border-color: #25c489; background: #f1faf5; color: #14805a; font-weight: 600 }

@@ -1,0 +1,138 @@
+import { testAccounts } from '@atrio/platform/test_settings';
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { startApp } from './walk';
+
+let app: Awaited<ReturnType<typeof startApp>>;
+beforeAll(async () => {
+  app = await startApp();
+});
+afterAll(() => app.close());
+
+const text = {
+  id: 91,
+  location: 100,
+  appear_rule: 1,
+  component: 'text',
+  title: '新的條款',
+  button: [{ text: '去看看', type: 'confirm' }],
+};
+
+/** Starts the app, whose platform has these popups. */
+async function openWith(...popboxs: object[]): Promise<Page> {
+  await app.order({ path: 'api/popboxs/customize', body: { data: { popboxs } } });
+  return app.open();
+}
+
+/** Opens a web page the way the platform does. */
+async function openWebPage(jump_url: string): Promise<Page> {
+  const page = await openWith({ ...text, open_app_params: { page_type: 800, jump_url } });
+  await page.getByRole('button', { name: '去看看' }).tap();
+  return page;
+}
+
+const web = (page: Page) => page.frameLocator('iframe');
+const bar = (page: Page) => page.getByRole('navigation');
+
+it('opens the page of a popup: at the start, and later on the page it belongs to', async () => {
+  const image = {
+    component: 'image',
+    location: 1001,
+    is_closed: 1,
+    img_url: `${app.url}pictures/logo/1.svg`,
+  };
+  const page = await openWith(
+    { ...text, open_app_params: { page_type: 410 } },
+    { ...text, ...image, id: 92, title: '設計師', open_app_params: { page_type: 404 } },
+  );
+  await page.getByRole('button', { name: '去看看' }).tap();
+  await page.getByText('StrategyPage').waitFor();
+  await page.goBack();
+  await bar(page).getByText('找設計師').tap();
+  await page.getByRole('button', { name: '設計師', exact: true }).tap();
+  await page.getByText('ThemeListPage').waitFor();
+  expect(app.errors).toEqual([]);
+});
+
+it('lets pages of the platform know who signs in, and others not', async () => {
+  const { mobile, password } = testAccounts.homeOwner;
+  const page = await openWebPage(`${app.url}decorationfrom?type=generic`);
+  await web(page).getByRole('button', { name: '馬上估價' }).tap();
+  await web(page).getByRole('button', { name: '登入並保存估價' }).tap();
+  const form = page.getByRole('tabpanel', { name: '用戶登入' });
+  await form.getByRole('checkbox').check();
+  await form.getByLabel('帳號').fill(mobile);
+  await form.getByRole('button', { name: '帳號密碼登入' }).tap();
+  await form.getByLabel('密碼', { exact: true }).fill(password);
+  await form.getByRole('button', { name: '登入', exact: true }).tap();
+  await web(page).getByText('已為你保存這份估價').waitFor();
+
+  const askForToken = (frame = page.frames().at(-1)!) =>
+    frame.evaluate(() => {
+      const answer = new Promise((resolve) => {
+        addEventListener('message', ({ data }) => resolve(data.argument));
+        setTimeout(resolve, 500, 'nothing');
+      });
+      parent.postMessage({ channel: 'getToken', message: 'page.onToken' }, '*');
+      return answer;
+    });
+  expect(await askForToken()).toMatch(/^[\w-]{40,}$/);
+  await page
+    .context()
+    .route('https://outside.example/**', (route) =>
+      route.fulfill({ contentType: 'text/html; charset=utf-8', body: '<h1>別人的網站</h1>' }),
+    );
+  await page
+    .frames()
+    .at(-1)!
+    .evaluate(() => location.assign('https://outside.example/'));
+  await web(page).getByText('別人的網站').waitFor();
+  expect(await askForToken()).toBe('nothing');
+});
+
+it('opens articles on their own page, and walks back through the web pages', async () => {
+  const page = await openWebPage(`${app.url}ai-service.html`);
+  const title = page.getByRole('heading', { level: 1 }).first();
+  await web(page).getByRole('link', { name: '服務條款' }).tap();
+  await expect.poll(() => title.textContent()).toBe('服務條款');
+  await page
+    .frames()
+    .at(-1)!
+    .evaluate(() => location.assign('/article/12?from=web'));
+  await page.getByText('ArticleDetailPage').waitFor();
+  await page.goBack();
+  await page.getByRole('button', { name: '返回' }).first().tap();
+  await expect.poll(() => title.textContent()).toBe('智慧客服');
+  await web(page).getByRole('button', { name: '回到 App' }).tap();
+  await page.locator('iframe').waitFor({ state: 'detached' });
+});
+
+it('keeps the back key right after an outside site has taken steps of its own', async () => {
+  const page = await openWith({
+    ...text,
+    open_app_params: { page_type: 800, jump_url: 'https://outside.example/1' },
+  });
+  await page.context().route('https://outside.example/**', (route) => {
+    const step = Number(new URL(route.request().url()).pathname.slice(1));
+    return route.fulfill({
+      contentType: 'text/html; charset=utf-8',
+      body: `<a href="/${step + 1}">第 ${step} 頁</a>`,
+    });
+  });
+  await page.getByRole('button', { name: '去看看' }).tap();
+  await web(page).getByText('第 1 頁').tap();
+  await web(page).getByText('第 2 頁').tap();
+  await web(page).getByText('第 3 頁').waitFor();
+  await page.getByRole('button', { name: '返回' }).tap();
+  await web(page).getByText('第 2 頁').waitFor();
+  await page.getByRole('button', { name: '關閉' }).tap();
+  await page.locator('iframe').waitFor({ state: 'detached' });
+
+  await bar(page).getByText('靈感集').tap();
+  const closeLogin = page.getByRole('button', { name: '關閉' });
+  await closeLogin.waitFor();
+  await page.goBack();
+  await closeLogin.waitFor({ state: 'detached' });
+  await bar(page).getByText('首頁').waitFor();
+  expect(app.errors).toEqual([]);
+});
