@@ -5,9 +5,7 @@ import { regionControl } from '../../global/region_control';
 import css from './region_bottom_sheet.module.css';
 
 /** Lets the user pick a region for one page; the app's own region stays. Nothing when the sheet was closed. */
-export async function pickRegion(
-  selected = regionControl.defaultRegion,
-): Promise<ItemRegionModel | undefined> {
+export async function pickRegion(selected?: ItemRegionModel): Promise<ItemRegionModel | undefined> {
   if (!regionControl.regionGroups.length) {
     loadManager.show();
     await regionControl.init();
@@ -17,7 +15,7 @@ export async function pickRegion(
     0.7,
     <RegionBottomSheet
       regions={regionControl.regionGroups}
-      selectedRegion={selected}
+      selectedRegion={selected ?? regionControl.defaultRegion}
       onSelect={(region) => sheet.close(region)}
     />,
     { radius: 16 },

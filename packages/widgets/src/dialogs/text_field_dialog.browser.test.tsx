@@ -1,0 +1,18 @@
+import { createRoot } from 'react-dom/client';
+import { expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { TextFieldDialog } from './text_field_dialog';
+
+test('sends the text as typed, once there is one', async () => {
+  const send = vi.fn();
+  createRoot(document.body.appendChild(document.createElement('div'))).render(
+    <TextFieldDialog hintText="評論" onSend={send} />,
+  );
+  const button = page.getByRole('button', { name: '發送' });
+  await expect.element(button).toBeDisabled();
+  await userEvent.keyboard(' 好美的家{Enter}第二行');
+  await button.click();
+  expect(send).toHaveBeenCalledExactlyOnceWith(' 好美的家\n第二行');
+  await userEvent.clear(page.getByRole('textbox'));
+  await expect.element(button).toBeDisabled();
+});
