@@ -12,6 +12,7 @@ import { listenToBackKey } from './common/foundation/back_key';
 import { LocalLogFilter, LocalLogOutput } from './common/log/local_log';
 import { userInfoManager, VersionCacheManager } from './common/user';
 import { FirebaseEvent } from './global/event/firebase_event';
+import { connectServices } from './global/outside_services/connect_services';
 import { regionControl } from './global/region_control';
 import { formClient } from './network';
 import { loadPage } from './routes/pages';
@@ -32,6 +33,7 @@ export const AppService = {
 
   /** What the first screen needs; a service that fails to start is reported and must not keep it away. */
   async init() {
+    connectServices();
     Object.assign(logWrapper, {
       filter: new LocalLogFilter(),
       output: new LocalLogOutput(),

@@ -1,7 +1,7 @@
 // The side effects of navigation. They are told in the order of `routeOptions`, after each change.
 
 import { logD } from '@atrio/log_wrapper';
-import { screenOrientation } from '@atrio/plugins';
+import { crashReports, screenOrientation } from '@atrio/plugins';
 import { BaseRouteOption, type Route } from '@atrio/toolkit';
 import { notificationManager } from '../common/notification';
 import { currentTab } from '../global/current_tab';
@@ -235,6 +235,21 @@ export class CompanyDetailBubbleTip extends BaseRouteOption {
   }
 }
 
+/** The way that led to a crash, for whoever reads its report. */
+export class CrashReportOption extends BaseRouteOption {
+  override didPush(route: Route) {
+    crashReports.addBreadcrumb(`Opened ${route.name ?? 'a dialog'}`);
+  }
+
+  override didPop(route: Route) {
+    crashReports.addBreadcrumb(`Closed ${route.name ?? 'a dialog'}`);
+  }
+
+  override didReplace(route: Route) {
+    this.didPush(route);
+  }
+}
+
 export const routeOptions: readonly BaseRouteOption[] = [
   new FirebaseEventRouteOption(),
   new PopupBoxRouteOption(),
@@ -247,4 +262,5 @@ export const routeOptions: readonly BaseRouteOption[] = [
   new ThemeBannerOption(),
   new TabPageOption(),
   new CompanyDetailBubbleTip(),
+  new CrashReportOption(),
 ];

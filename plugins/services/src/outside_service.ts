@@ -19,10 +19,22 @@ export class OutsideService<Sdk> {
   /** Never fails and never waits: statistics must not disturb the app. */
   tell(event: string, data: unknown, call: (sdk: Sdk) => void): void {
     if (this.load) {
-      this.sdk ??= this.load();
+      this.sdk ??= this.loadLater(this.load);
       this.sdk.then(call).catch(() => {});
     } else {
       record({ service: this.name, event, data });
+    }
+  }
+
+  /** The first screen goes first; what is told in the meantime waits. */
+  private async loadLater(load: () => Promise<Sdk>): Promise<Sdk> {
+    await clock.wait(1000);
+    try {
+      return await load();
+    } catch (error) {
+      // Without a network; the next thing to tell tries again.
+      this.sdk = undefined;
+      throw error;
     }
   }
 }
