@@ -6,8 +6,11 @@ const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
   GuidePage: () => import('../pages/start/guide_page').then((file) => file.GuidePage),
   WelcomePage: () => import('../pages/start/welcome_page').then((file) => file.WelcomePage),
   WebViewPage: () => import('../pages/web_view/web_view_page').then((file) => file.WebViewPage),
+  HomePage: () => import('../pages/home/home_page').then((file) => file.HomePage),
   TabPage: () => import('../pages/tab/tab_page').then((file) => file.TabPage),
   DecorationPage: () => import('../pages/decoration/decoration_page').then((file) => file.DecorationPage),
+  ThemeListPage: () => import('../pages/theme/theme_list_page').then((file) => file.ThemeListPage),
+  ThemeDetailPage: () => import('../pages/theme/theme_detail_page').then((file) => file.ThemeDetailPage),
   LoginPage: () => import('../pages/login/login_page').then((file) => file.LoginPage),
 };
 

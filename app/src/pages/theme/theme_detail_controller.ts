@@ -1,0 +1,136 @@
+import { BaseStatusController } from '@atrio/mvc';
+import { screenshot } from '@atrio/plugins';
+import { loadManager, ToastManager } from '@atrio/toolkit';
+import { computed, observableRef } from 'mobx';
+import { praiseManager } from '../../common/foundation/praise_manager';
+import { resourceStatistics } from '../../common/foundation/resource_statistics';
+import { type OstraShareModel, ShareManager } from '../../common/foundation/share_ext';
+import { appJump, jumpCompanyDetailPage } from '../../common/jump/app_jump_manager';
+import { userInfoManager } from '../../common/user/user_info_manager';
+import type { ArticleModel } from '../../global/business/article_model';
+import { toConsultPage, toIMPage } from '../../global/business/consult_manager';
+import { ESEventModel } from '../../global/event/es_event_model';
+import { FirebaseEvent } from '../../global/event/firebase_event';
+import { shellServices } from '../../global/shell_services';
+import { formClient, optionV2 } from '../../network';
+import { InspirationDialogManager } from '../../widgets/boards';
+import { ThemeDetailBean, type ThemeRecommend, type ThemeRow, themeRows } from './theme_detail_bean';
+
+const themePage = 403;
+
+export class ThemeDetailController extends BaseStatusController {
+  readonly themeId = this.getArgument('themeId') ?? '';
+  @observableRef accessor detail = new ThemeDetailBean();
+
+  @computed get rows(): ThemeRow[] {
+    return themeRows(this.detail);
+  }
+
+  get shareModel(): OstraShareModel {
+    return { type: 'theme', link: this.detail.shareUrl, imageUrl: '', sourceId: this.themeId };
+  }
+
+  override onInit(): void {
+    void this.loadThemeDetailData();
+    const record = () =>
+      resourceStatistics.recordShare({ type: 'theme', sourceId: this.themeId }, 'screenshot');
+    this.scope.own(screenshot.listen(record));
+  }
+
+  override onRetry(): void {
+    this.toLoading();
+    void this.loadThemeDetailData();
+  }
+
+  async loadThemeDetailData(): Promise<void> {
+    await formClient.get('api/topics/:themeId', {
+      params: { themeId: this.themeId, include: 'groups.assocs.article.company,isFavor,isCollect' },
+      bind: this.scope.signal,
+      callBack: (reply) => {
+        this.detail = new ThemeDetailBean(reply);
+        this.toContent();
+      },
+      errorCallBack: this.toError,
+    });
+  }
+
+  onBackPressed = (): void => {
+    this.navigationPop();
+    FirebaseEvent.add('ZX_HTDJ');
+  };
+
+  onPraiseClick = async (): Promise<void> => {
+    const { detail } = this;
+    const { isFavor } = detail;
+    const result = await praiseManager.praise('theme', this.themeId, isFavor);
+    if (!result) return;
+    if (!result.isSuccess) return ToastManager.show(result.message);
+    detail.isFavor = !isFavor;
+    detail.favorCount += isFavor ? -1 : 1;
+    FirebaseEvent.add(isFavor ? 'ZX_DBHD_DZQXDJ' : 'ZX_DBHD_DZDJ');
+  };
+
+  onCollectClick = async (): Promise<void> => {
+    const { detail } = this;
+    FirebaseEvent.add(detail.isCollect ? 'ZX_DBHD_SCQXDJ' : 'ZX_DBHD_SCDJ');
+    const item = { source_id: this.themeId, source_type: 'topic' } as const;
+    if (!(await InspirationDialogManager.showSelectDialog([item]))) return;
+    detail.isCollect = true;
+    detail.collectCount++;
+  };
+
+  onShareLineClick = (): void => {
+    FirebaseEvent.add('ZX_DBHD_FXLINEDJ');
+    ShareManager.shareToLine(this.shareModel);
+  };
+
+  onShareFBClick = (): void => {
+    FirebaseEvent.add('ZX_DBHD_FXFBDJ');
+    ShareManager.shareToFacebook(this.shareModel);
+  };
+
+  onItemClick = ({ appJumpModel }: ArticleModel): void => {
+    FirebaseEvent.add('ZX_QPDJ');
+    const isTarget = appJumpModel.page_type || appJumpModel.jump_url;
+    if (isTarget) appJump(appJumpModel);
+    else ToastManager.show('鏈接錯誤');
+  };
+
+  onCompanyClick = ({ company }: ArticleModel): void => {
+    FirebaseEvent.add('ZX_GSTXDJ');
+    jumpCompanyDetailPage(company.id);
+  };
+
+  onConsultBtnClick = async ({ company }: ArticleModel): Promise<void> => {
+    if (!company.id) return;
+    if (company.isSelfEditorialDepartment) {
+      await this.askForGreeting(company.userId);
+      if (this.scope.signal.aborted) return;
+      void toIMPage(company.id, themePage, company.userId, { isAtrioEditor: true });
+      return;
+    }
+    const event = { event_action: 'click', event_category: 'message', event_name: 'topic_detail' };
+    shellServices.saveBehavior(
+      new ESEventModel({ ...event, page_type: `${themePage}`, page_id: this.themeId }),
+    );
+    FirebaseEvent.add('ZX_ZTSJDJ');
+    toConsultPage(company.id, 'topic', { worksId: this.themeId, isOpenMessage: company.isOpenMessage });
+  };
+
+  /** A related topic takes the place of this one, so that back leads to where the first was opened. */
+  onRecommendItemClick({ topicId }: ThemeRecommend, index: number): void {
+    if (index < 4) FirebaseEvent.add('ZX_TJQP_N_DJ', { parameter: `${index + 1}` });
+    void this.navigationPush('ThemeDetailPage', { themeId: `${topicId}` }, { isReplace: true });
+  }
+
+  /** The chat opens whether or not the editors have said hello. */
+  private async askForGreeting(from_user_id: string): Promise<void> {
+    const target_uid = userInfoManager.isLogin ? userInfoManager.userId : userInfoManager.imei;
+    loadManager.show();
+    await formClient.post('api/im/autoReply', {
+      params: { from_user_id, target_uid, type: '100' },
+      options: optionV2,
+    });
+    loadManager.hide();
+  }
+}

@@ -1,0 +1,134 @@
+import { BaseStatusPage } from '@atrio/mvc';
+import { NavBar } from '@atrio/ostra_mvc';
+import { ExpandableTextOneLine, showBottomDialog, WrapperCachedNetworkImage } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
+import { FirebaseEvent } from '../../global/event/firebase_event';
+import { ShareDialog } from '../../widgets/share';
+import { ShareButton } from './share_button';
+import type { ThemeRow } from './theme_detail_bean';
+import { ThemeDetailController } from './theme_detail_controller';
+import css from './theme_detail_page.module.css';
+import {
+  OperationButton,
+  ThemeItemCompany,
+  ThemeItemLarge,
+  ThemeItemSmall,
+  ThemeItemTitle,
+  ThemeTextView,
+} from './theme_items';
+
+type ThemeProps = { theme: ThemeDetailController };
+
+/** One topic: what it is about, its articles in groups, what to do with it, and related topics. */
+export const ThemeDetailPage = BaseStatusPage({
+  name: 'ThemeDetailPage',
+  binding: () => new ThemeDetailController(),
+  appBar: (theme) => (
+    <NavBar
+      title="專題精選"
+      onBackTap={theme.onBackPressed}
+      actions={<ShareButton onTap={() => share(theme)} />}
+    />
+  ),
+  body: (theme) => (
+    <>
+      <Header theme={theme} />
+      <div className={css.rows}>
+        {theme.rows.map((row, index) => (
+          <Row key={index} row={row} theme={theme} />
+        ))}
+      </div>
+      <Operations theme={theme} />
+      <Recommend theme={theme} />
+    </>
+  ),
+});
+
+function share({ shareModel }: ThemeDetailController) {
+  FirebaseEvent.add('ZX_FXDJ');
+  showBottomDialog(
+    <ShareDialog
+      model={shareModel}
+      onCopyLink={() => FirebaseEvent.add('ZX_FX_FZLJDJ')}
+      onLine={() => FirebaseEvent.add('ZX_FX_LINEDJ')}
+      onFacebook={() => FirebaseEvent.add('ZX_FX_FBDJ')}
+      onCancel={() => FirebaseEvent.add('ZX_FX_QXDJ')}
+    />,
+  );
+}
+
+const Header = ({ theme: { detail } }: ThemeProps) => (
+  <header className={css.header}>
+    <h1>{detail.title}</h1>
+    <ExpandableTextOneLine
+      text={detail.intro}
+      maxLines={2}
+      isExpand={false}
+      className={css.intro}
+      expandButton={<span className={css.more}>…查看更多</span>}
+    />
+  </header>
+);
+
+function Row({ row, theme }: ThemeProps & { row: ThemeRow }) {
+  if (row.mode === 'title') return <ThemeItemTitle title={row.title} />;
+  const item = { article: row.article, onTap: theme.onItemClick };
+  if (row.mode === 'small') return <ThemeItemSmall {...item} />;
+  if (row.mode === 'large') return <ThemeItemLarge {...item} />;
+  return (
+    <ThemeItemCompany {...item} onCompanyTap={theme.onCompanyClick} onConsultTap={theme.onConsultBtnClick} />
+  );
+}
+
+const unlessZero = (count: string | number) => (String(count) === '0' ? '' : String(count));
+
+const Operations = observer(({ theme }: ThemeProps) => {
+  const { isFavor, isCollect, favorCount, collectCount, lineShareCount, fbShareCount } = theme.detail;
+  return (
+    <div className={css.operations}>
+      <OperationButton
+        icon={isFavor ? 'icon_like_round_selected' : 'icon_like_round_normal'}
+        label="點贊"
+        count={unlessZero(favorCount)}
+        isPressed={isFavor}
+        onTap={theme.onPraiseClick}
+      />
+      <OperationButton
+        icon={isCollect ? 'icon_collection_round_selected' : 'icon_collection_round_normal'}
+        label="收藏"
+        count={unlessZero(collectCount)}
+        isPressed={isCollect}
+        onTap={theme.onCollectClick}
+      />
+      <OperationButton
+        icon="share/icon_share_line"
+        label="分享至Line"
+        count={unlessZero(lineShareCount)}
+        onTap={theme.onShareLineClick}
+      />
+      <OperationButton
+        icon="share/icon_share_fb"
+        label="分享至Fb"
+        count={unlessZero(fbShareCount)}
+        onTap={theme.onShareFBClick}
+      />
+    </div>
+  );
+});
+
+const Recommend = ({ theme }: ThemeProps) => (
+  <section className={css.recommend}>
+    <h2>你可能也喜歡這些專題</h2>
+    {theme.detail.recommend.map((entry, index) => (
+      <button
+        key={entry.topicId}
+        type="button"
+        className={css.related}
+        onClick={() => theme.onRecommendItemClick(entry, index)}
+      >
+        <WrapperCachedNetworkImage url={entry.coverImg} className={css.cover} />
+        <ThemeTextView text={entry.title} />
+      </button>
+    ))}
+  </section>
+);

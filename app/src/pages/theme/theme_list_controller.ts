@@ -1,0 +1,101 @@
+import { BaseStatusController } from '@atrio/mvc';
+import { toList } from '@atrio/network';
+import { ToastManager } from '@atrio/toolkit';
+import { RefreshNotifier, SwiperController } from '@atrio/widgets';
+import { computed, observable, observableRef } from 'mobx';
+import { appJump } from '../../common/jump/app_jump_manager';
+import { notificationManager } from '../../common/notification';
+import { type BannerBean, BannerListBean } from '../../global/business/banner_bean';
+import { ThemeModel } from '../../global/business/theme_model';
+import { EnvConfig } from '../../global/env_config';
+import { FirebaseEvent } from '../../global/event/firebase_event';
+import { FirebaseEventV2 } from '../../global/event/firebase_event_v2';
+import { shellServices } from '../../global/shell_services';
+import { formClient } from '../../network';
+
+/** The two orders of the list. */
+export const themeTabs = [
+  { title: '最新', sort: 'new' },
+  { title: '最熱', sort: 'hot' },
+];
+
+export class ThemeListController extends BaseStatusController {
+  readonly refreshNotifier = new RefreshNotifier<ThemeModel>();
+  readonly bannerController = new SwiperController();
+  readonly shareUrl = `${EnvConfig.mHost}theme`;
+  @observableRef accessor banners: readonly BannerBean[] = [];
+  @observable accessor tabIndex = 0;
+  private bannerIndex = 0;
+
+  /** Nothing has been answered yet for the chosen tab. */
+  @computed get showSkeleton(): boolean {
+    return !this.refreshNotifier.hasLoaded && !this.refreshNotifier.hasFailed;
+  }
+
+  override onInit(): void {
+    this.scope.own(notificationManager.add('ThemeBannerSwitch', this, this.switchBanner));
+    this.refreshNotifier.setup({
+      requestUrl: 'api/topics',
+      requestParams: { sort: themeTabs[this.tabIndex].sort },
+      pageSize: 10,
+      bind: this.scope.signal,
+      jsonParse: ({ data }) => toList(data).map((theme) => new ThemeModel(theme)),
+      onFailed: () => ToastManager.show('數據載入失敗!'),
+    });
+    void Promise.all([this.loadBannerList(), this.refreshNotifier.refresh()]).then(this.toContent);
+  }
+
+  onBackTap = (): void => {
+    this.navigationPop();
+    FirebaseEvent.add('ZL_HTDJ');
+  };
+
+  /** Starts the other tab's list from its top; an answer still on its way to the old one is dropped. */
+  onTabBarSwitch = (index: number): void => {
+    if (index === this.tabIndex) return;
+    const { title, sort } = themeTabs[index];
+    FirebaseEventV2.themeListElement(`tab_${title}`);
+    this.tabIndex = index;
+    this.refreshNotifier.reset();
+    this.refreshNotifier.requestParams = { sort };
+    void this.refreshNotifier.refresh();
+  };
+
+  onThemeItemClick = ({ id }: ThemeModel): void => {
+    FirebaseEventV2.themeListElement(`${themeTabs[this.tabIndex].title}_專題卡片_${id}`);
+    void this.navigationPush('ThemeDetailPage', { themeId: id });
+  };
+
+  bannerOnIndexChanged = (index: number): void => {
+    this.bannerIndex = index;
+    this.sendBannerChangedEvent();
+  };
+
+  onBannerItemClick(index: number): void {
+    if (index < 3) FirebaseEvent.add('ZL_BANNER_N_DJ', { parameter: `${index + 1}` });
+    appJump(this.banners[index].appJumpModel);
+  }
+
+  private async loadBannerList(): Promise<void> {
+    await formClient.get('api/banners', {
+      params: { cate_id: 6 },
+      bind: this.scope.signal,
+      callBack: (reply) => {
+        this.banners = new BannerListBean(reply).data;
+        this.sendBannerChangedEvent();
+      },
+    });
+  }
+
+  /** The carousel rests while another page lies over this one, and its banner is seen anew afterwards. */
+  private readonly switchBanner = (isSeen: boolean): void => {
+    if (!isSeen) return this.bannerController.stopAutoplay();
+    this.bannerController.startAutoplay();
+    this.sendBannerChangedEvent();
+  };
+
+  private sendBannerChangedEvent(): void {
+    const banner = this.banners[this.bannerIndex];
+    if (banner) shellServices.saveBehavior(banner.appJumpModel.exposure);
+  }
+}
