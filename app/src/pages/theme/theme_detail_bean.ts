@@ -45,8 +45,9 @@ export class ThemeDetailBean extends Model({
   recommend: from('meta.recommend', many(ThemeRecommend)),
 }) {}
 
-export type ThemeRow =
-  { mode: 'title'; title: string } | { mode: 'large' | 'small' | 'company'; article: ArticleModel };
+type CardMode = 'large' | 'small' | 'company';
+
+export type ThemeRow = { mode: 'title'; title: string } | { mode: CardMode; article: ArticleModel };
 
 /** The groups of a topic as one list. */
 export function themeRows({ groups, mode }: ThemeDetailBean): ThemeRow[] {
