@@ -9,7 +9,7 @@ export const WebViewEntrance = {
     if (!url) return ToastManager.show('鏈接錯誤');
     if (WebViewEntrance.openNatively(url)) return;
     // Calls and letters are for other apps; what is no link at all is refused there.
-    if (!/^https?:/i.test(url)) return void openLink(url);
+    if (!/^https?:/i.test(url) || !URL.canParse(url)) return void openLink(url);
     void routeManager.pushPage('WebViewPage', {
       webViewUrl: WebViewEntrance.isQuotationUrl(url) ? bare(url) : url,
     });

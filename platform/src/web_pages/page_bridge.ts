@@ -1,6 +1,9 @@
 /** The ways in which a web page can call the app that shows it. */
 const channels = ['goBack', 'designWebOption', 'openBrowser', 'userSign', 'getToken'];
 
+/** What a page's script can reach by name. */
+type Scope = { [name: string]: Scope } & ((argument: string) => void);
+
 /** What runs in each page, as source text. */
 export const bridgeScript = `(${speakWithApp})(${JSON.stringify(channels)});`;
 
@@ -21,9 +24,9 @@ function speakWithApp(names: string[]) {
     if (source !== app) return;
     if (data.scrollTo) scrollTo({ top: data.scrollTo, behavior: 'smooth' });
     if (!data.call) return;
-    const path: string[] = data.call.split('.');
-    const owner = path.slice(0, -1).reduce((holder, name) => holder?.[name], window as never);
-    (owner?.[path.at(-1)!] as ((argument: string) => void) | undefined)?.call(owner, data.argument);
+    const [name, ...path]: string[] = data.call.split('.').reverse();
+    const owner = path.reduceRight((scope, step) => scope?.[step], window as unknown as Scope);
+    owner?.[name]?.(data.argument);
   });
 
   // The app decides where links lead: some open its own pages.

@@ -5,6 +5,7 @@ export type WebFrameEvents = {
   /** The page wants to go to another address; false keeps it where it is. */
   onNavigationRequest?(url: string): boolean;
   onUrlChange?(url: string): void;
+  /** '' until the page says what it is called. */
   onTitleChange?(title: string): void;
   /** In percent. */
   onProgress?(percent: number): void;
@@ -70,6 +71,7 @@ export class WebFrame {
   readonly attach = (frame: HTMLIFrameElement) => {
     this.frame = frame;
     this.loads = this.ownSteps = 0;
+    this.events.onTitleChange?.('');
     this.events.onProgress?.(10);
     const receive = (event: MessageEvent) => {
       if (event.source === frame.contentWindow) this.receive(event);
