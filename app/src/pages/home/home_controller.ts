@@ -1,0 +1,201 @@
+import { BaseController } from '@atrio/mvc';
+import { ToastManager } from '@atrio/toolkit';
+import { SwiperController } from '@atrio/widgets';
+import { observable, observableShallow } from 'mobx';
+import { appJump, jumpCompanyDetailPage } from '../../common/jump/app_jump_manager';
+import { notificationManager } from '../../common/notification';
+import type { ItemBannerModel } from '../../global/business/item_banner_model';
+import type { ItemRankingTopTenCompanyModel, ItemWorkModel } from '../../global/business/item_work_model';
+import { EnvConfig } from '../../global/env_config';
+import { FirebaseEventV2 } from '../../global/event/firebase_event_v2';
+import { regionControl } from '../../global/region_control';
+import { serverConfigManager } from '../../global/server_config';
+import { shellServices } from '../../global/shell_services';
+import { userUnreadManager } from '../../global/user_unread';
+import { addQuery, WebViewEntrance } from '../../global/web_view_entrance';
+import { jsonClient, showFailedToastNew } from '../../network';
+import { FeedEvents } from '../../widgets/cards/feed_events';
+import { HomeFeed } from './home_feed';
+import { HomeHeader } from './home_header';
+
+/** The tips stand for so long before they fold away. */
+const tipsTime = 3000;
+
+/** What the home tab does: its app bar, and the taps in its feed. */
+export class HomeController extends BaseController {
+  readonly header = new HomeHeader(this.scope);
+  readonly feed = new HomeFeed();
+  readonly events = new FeedEvents();
+  /** Rests the feed's carousels while one doesn't see them. */
+  readonly bannerSwiper = new SwiperController();
+  /** Moves the page; its view knows how. */
+  readonly scroller = { toTop() {}, toFeed() {} };
+
+  /** Roll through the search box. */
+  @observableShallow accessor hotSearchKeys = ['搜索'];
+  searchHint = '搜索';
+  @observable accessor unreadMsgNum = 0;
+  @observable accessor isTipsOpen = true;
+  private foldTips = () => {};
+
+  override onInit() {
+    void this.loadHomeData();
+    const listen = notificationManager.add.bind(notificationManager);
+    this.scope.own(listen('HomeBackTop', this, () => this.onBackTop()));
+    this.scope.own(listen('TabSelected', this, (tab) => tab === 'Home' && this.loadUnreadMessageCount()));
+    this.scope.own(
+      listen('HomeBannerCarouselSwitch', this, (isOn) => {
+        this.bannerSwiper.isAutoplaying = isOn;
+      }),
+    );
+  }
+
+  override onReady() {
+    const { defaultRegion, hasChosenRegion } = regionControl;
+    const region = hasChosenRegion ? (defaultRegion?.name ?? '台北市') : '其他';
+    shellServices.showPopups(100, { extra: { type: 'before_quoted_price_index_page_popbox' } });
+    FirebaseEventV2.homeElement(`縣市_${region}`);
+    FirebaseEventV2.browsePage(region, '首頁');
+  }
+
+  /** The feed goes first; what nobody waits for comes after it. */
+  private async loadHomeData() {
+    const feed = this.loadFeed();
+    void this.header.load();
+    void this.loadSearchData();
+    await feed;
+    void this.loadUnreadMessageCount();
+    const { loadExtraData, locateUserLocation } = await import('./home_extras');
+    loadExtraData(this.scope.signal);
+    void locateUserLocation(() => this.startFeed());
+  }
+
+  // The app bar
+
+  get showRegionName() {
+    return regionControl.defaultRegion?.name ?? '台北市';
+  }
+
+  /** '' hides the badge. */
+  get showUnreadMsgNum() {
+    const { unreadMsgNum } = this;
+    return unreadMsgNum < 100 ? String(unreadMsgNum || '') : '99+';
+  }
+
+  private loadSearchData() {
+    return jsonClient.get('hyperf/search/input/keywords', {
+      bind: this.scope.signal,
+      onSuccess: ({ data }) => {
+        if (Array.isArray(data) && data.length) this.hotSearchKeys = data.map(String);
+        this.searchHint = this.hotSearchKeys[0];
+      },
+      onFailed: showFailedToastNew,
+    });
+  }
+
+  loadUnreadMessageCount(): Promise<void> {
+    return userUnreadManager.get(
+      ({ unread_notification_count }) => {
+        if (unread_notification_count >= 0) this.unreadMsgNum = unread_notification_count;
+      },
+      { load: true },
+    );
+  }
+
+  onAddressTap = async () => {
+    const { changeDefaultRegion } = await import('../../widgets/dialogs');
+    const region = await changeDefaultRegion();
+    if (!region) return;
+    FirebaseEventV2.homeElement(`縣市_${region.name}`);
+    void this.startFeed();
+  };
+
+  onHotSearchKeyChange = (index: number) => {
+    this.searchHint = this.hotSearchKeys[index];
+  };
+
+  onSearchTap = () => {
+    void this.navigationPush('SearchPage', { searchHint: this.searchHint, searchFrom: '首頁' });
+  };
+
+  onServiceTap = async () => {
+    const config = await serverConfigManager.loadData();
+    WebViewEntrance.jump(addQuery(config?.ai_service || `${EnvConfig.mHost}ai-service.html`, 'nav_share=1'));
+  };
+
+  onMessageTap = async () => {
+    await this.navigationPush('MessageMainPage');
+    void this.loadUnreadMessageCount();
+  };
+
+  // The feed
+
+  /** Pulling down, and the retry of the error view. */
+  refreshList = async () => {
+    void this.loadUnreadMessageCount();
+    void this.header.load();
+    await this.loadFeed();
+  };
+
+  /** For another question: its list begins at the top, without what answered the last one. */
+  private startFeed() {
+    this.feed.refreshNotifier.reset();
+    this.scroller.toFeed();
+    return this.refreshList();
+  }
+
+  onRetry = () => void this.startFeed();
+
+  private async loadFeed() {
+    const outcome = await this.feed.refresh();
+    if (outcome === 'superseded') return;
+    if ('error' in outcome) {
+      const hasKept = this.feed.status === 'content';
+      if (hasKept) showFailedToastNew(undefined, outcome.error as Parameters<typeof showFailedToastNew>[1]);
+    } else if (this.feed.isRecommended) {
+      this.showTips();
+      const [first] = this.feed.leftBanners;
+      if (first) shellServices.saveBehavior(first.appJumpModel.exposure);
+    }
+  }
+
+  /** A line above the feed that folds away by itself. */
+  private showTips() {
+    this.foldTips();
+    this.isTipsOpen = true;
+    this.foldTips = this.scope.after(tipsTime, () => {
+      this.isTipsOpen = false;
+    });
+  }
+
+  onClassTabBarTap = (index: number) => {
+    if (index === this.feed.tabIndex) return;
+    this.feed.tabIndex = index;
+    if (!this.feed.isRecommended) this.isTipsOpen = false;
+    FirebaseEventV2.homeElement(`信息流tab_${this.feed.tab?.name}`);
+    void this.startFeed();
+  };
+
+  onBackTop() {
+    this.scroller.toTop();
+  }
+
+  onNotInterest = (model: ItemWorkModel) => this.feed.remove(model);
+
+  onSurveyItemTap = (model: ItemWorkModel, score: number) => {
+    void jsonClient.post('api/survey/store', {
+      params: { survey_id: model.id, content: score },
+      onSuccess: () => {
+        ToastManager.show('收到反饋，感謝您的支持');
+        this.feed.remove(model);
+      },
+    });
+  };
+
+  onBannerTap = ({ appJumpModel }: ItemBannerModel) => appJump(appJumpModel);
+
+  onRankingCompanyTap = ({ id }: ItemRankingTopTenCompanyModel, index: number) => {
+    FirebaseEventV2.homeElement(`信息流_信息流服務榜版位${index + 1}`);
+    jumpCompanyDetailPage(String(id));
+  };
+}

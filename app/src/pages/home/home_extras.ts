@@ -1,0 +1,17 @@
+// What the home page sees to once its feed is there: nobody waits for it.
+import { VersionCacheManager } from '../../common/user';
+import { formClient } from '../../network';
+import { loadBanners } from './home_feed';
+
+export { locateUserLocation } from './home_location';
+
+export function loadExtraData(signal: AbortSignal): void {
+  void loadSplashImage(signal);
+  void formClient.get('api/user_labels', { bind: signal, errorCallBack: () => {} });
+}
+
+/** Keeps the banner that greets at the next start. */
+async function loadSplashImage(signal: AbortSignal) {
+  const [first] = (await loadBanners(['mobile_boot_ad', 'ad_banner_boot'], signal)) ?? [];
+  if (first) VersionCacheManager.setSplashImage(first);
+}

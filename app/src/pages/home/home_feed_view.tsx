@@ -1,0 +1,112 @@
+import { MvcSetting } from '@atrio/mvc';
+import { ImageTabIndicator, ItemAppear, Waterfall, WrapperTabBar } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
+import type { ItemWorkModel } from '../../global/business/item_work_model';
+import { FeedCard } from '../../widgets/cards/feed_card';
+import { ItemsSkeleton } from '../../widgets/cards/items_skeleton';
+import type { HomeController } from './home_controller';
+import css from './home_feed_view.module.css';
+import { ItemBanners } from './item_banners';
+import { ItemRecommendUse } from './item_recommend_use';
+import { ItemServiceRanking } from './item_service_ranking';
+
+type HomeProps = { home: HomeController };
+
+/** Stays in view while the feed scrolls under it. */
+export const FeedTabBar = observer(({ home }: HomeProps) => (
+  <div className={css.tabs}>
+    {home.feed.tabItems.length > 0 && (
+      <WrapperTabBar
+        className={css.tabBar}
+        tabs={home.feed.tabItems.map(({ name }) => name)}
+        index={home.feed.tabIndex}
+        onTap={home.onClassTabBarTap}
+        labelPadding={34}
+        isScrollable
+        indicator={
+          <ImageTabIndicator
+            image="/assets/images/search/search_tab_indicator.svg"
+            width={60}
+            height={16}
+            bottomOffset={10}
+          />
+        }
+      />
+    )}
+  </div>
+));
+
+export const FeedView = observer(({ home }: HomeProps) => {
+  const { status } = home.feed;
+  return (
+    <div className={css.feed}>
+      <p className={css.tips} data-folded={!home.isTipsOpen || undefined}>
+        <span>海量實用靈感 &nbsp;找到家的裝修答案</span>
+      </p>
+      {status === 'content' && <FeedList home={home} />}
+      {status === 'loading' && <FeedSkeleton />}
+      {status === 'empty' && <div className={css.notice}>{MvcSetting.statusEmpty(home.onRetry)}</div>}
+      {status === 'error' && <div className={css.notice}>{MvcSetting.statusError(home.onRetry)}</div>}
+    </div>
+  );
+});
+
+const FeedList = observer(({ home }: HomeProps) => (
+  <div className={css.list}>
+    <Waterfall items={home.feed.refreshNotifier.items}>
+      {(model, index) => {
+        const card = HomeCard({ home, model, index });
+        return (
+          card && (
+            <ItemAppear item={model} onAppear={() => home.events.expose(model)}>
+              {card}
+            </ItemAppear>
+          )
+        );
+      }}
+    </Waterfall>
+  </div>
+));
+
+/** The card of an entry; some kinds are only to be met here. */
+function HomeCard({ home, model, index }: HomeProps & { model: ItemWorkModel; index: number }): ReactNode {
+  const { leftBanners, rightBanners } = home.feed;
+  const carousel = { onTap: home.onBannerTap, controller: home.bannerSwiper };
+  switch (model.type) {
+    case 'banner_left':
+      return <ItemBanners {...carousel} banners={leftBanners} isLeft />;
+    case 'banner_right':
+      return <ItemBanners {...carousel} banners={rightBanners} />;
+    case 'hot_list':
+    case 'style_list':
+    case 'service_list':
+      return <ItemServiceRanking model={model} onCompanyTap={home.onRankingCompanyTap} />;
+    case 'recommend':
+      return <ItemRecommendUse />;
+    default:
+      return (
+        <FeedCard
+          index={index}
+          model={model}
+          sourcePage="home"
+          onTap={home.events.open}
+          onNotInterest={home.onNotInterest}
+          onSurveyTap={home.onSurveyItemTap}
+        />
+      );
+  }
+}
+
+/** Six cards in two columns, of which the second hangs lower than the first. */
+const FeedSkeleton = () => (
+  <div className={css.skeleton} aria-busy="true">
+    {[0, 1].map((column) => (
+      <div key={column}>
+        {[0, 2, 4].map((row) => (
+          <ItemsSkeleton key={row} index={row + column} />
+        ))}
+      </div>
+    ))}
+  </div>
+);

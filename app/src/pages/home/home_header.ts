@@ -1,0 +1,115 @@
+import { random } from '@atrio/basics';
+import { type PageScope, routeManager } from '@atrio/toolkit';
+import { observable, observableRef, observableShallow, runInAction } from 'mobx';
+import { appJump } from '../../common/jump/app_jump_manager';
+import type { ItemBannerModel } from '../../global/business/item_banner_model';
+import { StrategyListModel } from '../../global/business/strategy_list_model';
+import type { ESEventModel } from '../../global/event/es_event_model';
+import { FirebaseEventV2 } from '../../global/event/firebase_event_v2';
+import { showQuotation } from '../../global/popup/show_quotation';
+import { regionControl } from '../../global/region_control';
+import { shellServices } from '../../global/shell_services';
+import { jsonClient } from '../../network';
+import { loadBanners } from './home_feed';
+
+/** What stands above the feed: the top banner, the entrances, the guide and the selected companies. */
+export class HomeHeader {
+  /** One of the platform's banners, drawn by chance. */
+  @observableRef accessor topBanner: ItemBannerModel | undefined;
+  /** The banner's place is kept as long as there may be one. */
+  @observable accessor hasTopBanner = true;
+  /** The groups of the decoration guide. */
+  @observableShallow accessor strategyList: StrategyListModel[] = [];
+  private isTopBannerExposed = false;
+
+  constructor(private readonly scope: PageScope) {}
+
+  /** Asks for what isn't there yet. */
+  async load() {
+    await Promise.all([this.loadBannerDataForTop(), this.loadStrategyData()]);
+  }
+
+  private async loadBannerDataForTop() {
+    if (this.topBanner) return;
+    const banners = await loadBanners(['app_top_banner'], this.scope.signal);
+    runInAction(() => {
+      this.topBanner = random.pick(banners ?? []);
+      this.hasTopBanner = this.topBanner !== undefined;
+    });
+  }
+
+  private async loadStrategyData() {
+    if (this.strategyList.length) return;
+    await jsonClient.get('hyperf/decoration_guide/banners', {
+      bind: this.scope.signal,
+      onSuccess: (reply) => {
+        this.strategyList = new StrategyListModel({ children_labels: reply.data }).children;
+      },
+    });
+  }
+
+  onTopBannerAppear = () => {
+    if (this.isTopBannerExposed || !this.topBanner) return;
+    this.isTopBannerExposed = true;
+    shellServices.saveBehavior(withRegion(this.topBanner.appJumpModel.exposure));
+  };
+
+  onTopBannerTap = () => {
+    const jump = this.topBanner?.appJumpModel;
+    if (jump) withRegion(jump.click);
+    appJump(jump);
+  };
+
+  onEntranceIconTap = (index: number) => {
+    const { title, open } = entrances[index];
+    const { hasChosenRegion, defaultRegion } = regionControl;
+    const region = (hasChosenRegion && defaultRegion?.name) || '其他';
+    FirebaseEventV2.homeElement(`${region}_功能_${title}`);
+    open();
+  };
+
+  onEntranceAppear = () => FirebaseEventV2.homeModule('金剛區模塊');
+
+  onStrategyItemTap = (child: StrategyListModel | undefined, index: number) => {
+    FirebaseEventV2.homeElement(`裝修攻略版位${index + 1}`);
+    if (child && child.appJumpModel.page_type > 99) appJump(child.appJumpModel);
+    else void routeManager.pushPage('StrategyPage');
+  };
+
+  onStrategyMoreTap = () => {
+    FirebaseEventV2.homeElement('裝修攻略點更多');
+    void routeManager.pushPage('StrategyPage');
+  };
+
+  onCherryPickTap = () => void routeManager.pushPage('PrimeCompanyPage');
+
+  onCherryPickItemTap = (index: number) => {
+    FirebaseEventV2.homeElement(index === 0 ? '安心服務' : '真實口碑');
+    this.onCherryPickTap();
+  };
+
+  onCherryPickAppear = () => FirebaseEventV2.homeModule('Atrio安心模塊');
+}
+
+/** The entrances under the top banner, by the names of their pictures. */
+export const entrances = [
+  {
+    title: '算報價',
+    icon: 'home_diamond_calculate',
+    open: () => void showQuotation({ type: 'before_quoted_price_index_tab' }),
+  },
+  { title: '整屋案例', icon: 'home_diamond_house', open: () => void routeManager.pushPage('WorksListPage') },
+  { title: '找風格', icon: 'home_diamond_style', open: () => void routeManager.pushPage('FindStylePage') },
+  { title: '看圖', icon: 'home_diamond_image', open: () => void routeManager.pushPage('PictureListPage') },
+  {
+    title: '設計師榜',
+    icon: 'home_diamond_designer',
+    open: () => void routeManager.pushPage('RankingCompanyPage'),
+  },
+];
+
+/** Counts an event for the region that the user has picked; 0 stands for none. */
+function withRegion(event: ESEventModel): ESEventModel {
+  event.region = (regionControl.hasChosenRegion && regionControl.defaultRegion?.id) || 0;
+  return event;
+}

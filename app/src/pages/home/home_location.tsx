@@ -1,0 +1,60 @@
+import { logD } from '@atrio/log_wrapper';
+import { reverseGeocode } from '@atrio/plugins';
+import { u } from '@atrio/toolkit';
+import { CustomAlertDialog, showXDialog } from '@atrio/widgets';
+import { geocoderSettings, locationManager } from '../../common/foundation/location_manager';
+import { ItemRegionModel } from '../../global/business/item_region_model';
+import { FirebaseEventV2 } from '../../global/event/firebase_event_v2';
+import { regionControl } from '../../global/region_control';
+import { type OptionData, serverConfigManager } from '../../global/server_config';
+import { changeDefaultRegion } from '../../widgets/dialogs';
+
+/** Finds out once in which region the user is, and offers to change to it. */
+export async function locateUserLocation(didChangeRegion: () => void): Promise<void> {
+  const located = await findRegion();
+  if (!located || located.value === regionControl.defaultRegion?.name) return;
+
+  const answer = await askForRegion(located.value);
+  if (answer === 'accept') {
+    regionControl.defaultRegion = new ItemRegionModel({ id: located.id, name: located.value });
+    FirebaseEventV2.homeElement(`縣市_${located.value}`);
+  } else if (answer !== 'other' || !(await changeDefaultRegion())) return;
+  didChangeRegion();
+}
+
+async function findRegion(): Promise<OptionData | undefined> {
+  try {
+    if (!(await locationManager.getCurrentPosition())) return undefined;
+    const { lastLongitude: longitude, lastLatitude: latitude } = locationManager;
+    if (!isInTaiwan(longitude, latitude)) return void logD('定位地址超出台湾');
+    const position = { longitude, latitude };
+    const [address] = await reverseGeocode(position, geocoderSettings, 'administrative_area_level_3');
+    if (!address) return void logD('定位地址为空');
+    return regionOfAddress(address, (await serverConfigManager.loadData())?.region ?? []);
+  } catch (error) {
+    return void logD(`定位失败：${error}`);
+  }
+}
+
+export const isInTaiwan = (longitude: number, latitude: number) =>
+  longitude >= 119 && longitude <= 122 && latitude >= 21 && latitude <= 26;
+
+/** The first region that the address names. */
+export const regionOfAddress = (address: string, regions: OptionData[]) =>
+  regions.find(({ id, value }) => id && value && address.includes(value));
+
+function askForRegion(name: string): Promise<'accept' | 'other' | undefined> {
+  const dialog = showXDialog<'accept' | 'other'>(
+    <CustomAlertDialog
+      title={`檢測到您位置在${name}`}
+      content="我們將基於定位為提供同城資訊"
+      cancelText="選擇其他地區"
+      cancelCallback={() => dialog.close('other')}
+      confirmText="確認"
+      confirmCallback={() => dialog.close('accept')}
+      contentPadding="20px 24px 24px"
+      insetPadding={`24px ${u(100)}`}
+    />,
+  );
+  return dialog.closed;
+}

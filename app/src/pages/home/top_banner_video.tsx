@@ -1,0 +1,80 @@
+import { u } from '@atrio/toolkit';
+import {
+  VideoController,
+  type VideoPlayer,
+  VideoView,
+  WrapperImage,
+  YoutubeController,
+} from '@atrio/widgets';
+import { useEffect, useRef, useState } from 'react';
+import type { BannerVideoModel } from '../../global/business/item_banner_model';
+import css from './top_banner_video.module.css';
+
+type TopBannerVideoProps = { video: BannerVideoModel; onTap: () => void };
+
+/** Plays the banner's film again and again, without sound until asked, as long as most of it is in view. */
+export function TopBannerVideo({ video, onTap }: TopBannerVideoProps) {
+  const root = useRef<HTMLDivElement>(null);
+  const [player, setPlayer] = useState<VideoPlayer>();
+  const [isUnmuted, setIsUnmuted] = useState(false);
+
+  useEffect(() => {
+    const made = createPlayer(video);
+    if (!made) return;
+    setPlayer(made);
+    const sight = new IntersectionObserver(
+      (entries) => (entries.at(-1)!.intersectionRatio >= 0.8 ? made.play() : made.pause()),
+      { threshold: 0.8 },
+    );
+    sight.observe(root.current!);
+    return () => {
+      sight.disconnect();
+      made.dispose();
+    };
+  }, [video]);
+
+  const onVolumeTap = () => {
+    setIsUnmuted(!isUnmuted);
+    player?.setVolume(isUnmuted ? 0 : 0.4);
+  };
+
+  return (
+    <div ref={root} className={css.video}>
+      {player && <VideoView player={player} className={css.player} />}
+      <button type="button" className={css.tap} aria-label="查看詳情" onClick={onTap} />
+      {player && (
+        <button
+          type="button"
+          className={css.sound}
+          aria-label={isUnmuted ? '靜音' : '開啟聲音'}
+          onClick={onVolumeTap}
+        >
+          <WrapperImage name={`home/home_icon_${isUnmuted ? 'un_mute' : 'mute'}`} size={u(36)} />
+        </button>
+      )}
+    </div>
+  );
+}
+
+function createPlayer({ from, url }: BannerVideoModel): VideoPlayer | undefined {
+  if (from === 'link') {
+    return new YoutubeController([youtubeId(url)], {
+      isMuted: true,
+      isAutoplaying: true,
+      hasControls: false,
+      looping: true,
+    });
+  }
+  if (from !== 'local') return undefined;
+  const player = new VideoController(url);
+  player.setVolume(0);
+  void player.initialize();
+  return player;
+}
+
+/** Of an address such as youtube.com/watch?v=…, youtu.be/… or youtube.com/embed/…. */
+function youtubeId(address: string): string {
+  if (!URL.canParse(address)) return address;
+  const { searchParams, pathname } = new URL(address);
+  return searchParams.get('v') ?? pathname.split('/').at(-1)!;
+}
