@@ -38,7 +38,7 @@ const LayerView = observer(({ layer, layers, broken, isCovered, isBelow }: Layer
 
   useEffect(() => {
     const direction = isLeaving ? 'out' : 'in';
-    const moves = [playTransition(content.current!, layer.transition, direction)];
+    const moves = [playTransition(content.current!, layer.transition, direction, isPage)];
     if (!isPage) moves.push(playTransition(root.current!.firstElementChild!, 'fade', direction));
     Promise.all(moves).then(() => (isLeaving ? layers.didLeave(layer) : layers.didEnter(layer)));
   }, [layer, layers, isLeaving, isPage]);

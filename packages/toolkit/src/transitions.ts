@@ -31,7 +31,12 @@ const transitions: Record<PageTransitionType, Transition | undefined> = {
 };
 
 /** Plays a layer's way in or out on its element; resolves when it has ended or was cut short. */
-export async function playTransition(element: Element, type: PageTransitionType, direction: 'in' | 'out') {
+export async function playTransition(
+  element: Element,
+  type: PageTransitionType,
+  direction: 'in' | 'out',
+  isPage = true,
+) {
   const transition = transitions[type];
   if (!transition || matchMedia('(prefers-reduced-motion: reduce)').matches) return;
   const { from, ...timing } = transition;
@@ -39,6 +44,7 @@ export async function playTransition(element: Element, type: PageTransitionType,
   const rest = Object.fromEntries(Object.keys(from).map((key) => [key, at[key as keyof typeof at]]));
   const animation = element.animate(direction === 'in' ? [from, rest] : [rest, from], {
     ...timing,
+    ...(!isPage && { easing: fastOutSlowIn }),
     fill: direction === 'out' ? 'forwards' : 'none',
   });
   await animation.finished.catch(() => undefined);

@@ -4,6 +4,9 @@ import { Capacitor } from '@capacitor/core';
 /** Lets the back key close the top layer; from the last one it leaves the app. */
 export async function listenToBackKey(): Promise<void> {
   new BrowserHistory(layers);
+  addEventListener('keydown', ({ key }) => {
+    if (key === 'Escape' && layers.open.length > 1) void layers.back();
+  });
   if (!Capacitor.isNativePlatform()) return;
   const { App } = await import('@capacitor/app');
   await App.addListener('backButton', async () => {
