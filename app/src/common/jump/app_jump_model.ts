@@ -1,4 +1,4 @@
-import { type Field, flag, from, int, Model, one, text } from '@atrio/network';
+import { type Field, flag, from, int, Model, maybe, text } from '@atrio/network';
 import { ESEventModel } from '../../global/event/es_event_model';
 
 /** Arrives percent-encoded; one that is malformed is kept as it came. */
@@ -35,8 +35,8 @@ export class AppJumpModel extends Model({
   video_id: text,
   operation_type: text,
   explode: from('event.explode', text),
-  click: from('event.click', one(ESEventModel)),
-  exposure: from('event.exposure', one(ESEventModel)),
+  click: from('event.click', maybe(ESEventModel)),
+  exposure: from('event.exposure', maybe(ESEventModel)),
   user_id: text,
   push_type: text,
   img_url: text,
