@@ -35,7 +35,7 @@ export interface Platform {
 }
 
 const signedAreas = /^(?:api|v1|hyperf)\//;
-const openAreas = /^(?:pictures|uploads|notice|decorationfrom|google-map|ai-service\.html)(?:\/|$)/;
+const openAreas = /^(?:pictures|uploads|notice|panorama|decorationfrom|google-map|ai-service\.html)(?:\/|$)/;
 const standInArea = /^_stand_in\//;
 
 const findEndpoint = endpointFinder([...endpoints, ...standInEndpoints]);

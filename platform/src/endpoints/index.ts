@@ -5,6 +5,7 @@ import { greetingEndpoints } from './greetings';
 import { homeFeedEndpoints } from './home_feed';
 import { homeHeaderEndpoints } from './home_header';
 import { linkEndpoints } from './links';
+import { panoramaEndpoints } from './panoramas';
 import { pictureEndpoints } from './pictures';
 import { popupEndpoints } from './popups';
 import { profileEndpoints } from './profiles';
@@ -26,6 +27,7 @@ export const endpoints = [
   ...homeFeedEndpoints,
   ...homeHeaderEndpoints,
   ...linkEndpoints,
+  ...panoramaEndpoints,
   ...pictureEndpoints,
   ...popupEndpoints,
   ...profileEndpoints,

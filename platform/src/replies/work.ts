@@ -57,6 +57,10 @@ export function workCard(world: World, item: Work) {
   };
 }
 
+/** Where one can turn around in the work, or nothing. */
+export const panoramaLink = ({ id, panorama }: Work, origin: string): string =>
+  panorama ? `${origin}/panorama/${id}` : '';
+
 /** The work that an article about it carries. */
 export function workRecord(world: World, item: Work, origin: string) {
   return {
@@ -68,7 +72,7 @@ export function workRecord(world: World, item: Work, origin: string) {
     share_url: `${origin}/work/${item.id}`,
     work_concept: item.concept,
     is_vr: item.panorama !== undefined,
-    vr_link: item.panorama?.url ?? '',
+    vr_link: panoramaLink(item, origin),
     is_represent: item.isRepresentative,
     view_count: item.viewCount,
     collect_count: item.collectCount,
