@@ -2,6 +2,7 @@ import { DBManager, SpManager } from '@atrio/cache';
 import { logStackE, logWrapper } from '@atrio/log_wrapper';
 import { MvcSetting } from '@atrio/mvc';
 import { maskSecrets } from '@atrio/network';
+import { BaseListController } from '@atrio/ostra_mvc';
 import { analytics, appInfo, crashReports, screenOrientation } from '@atrio/plugins';
 import { routeManager } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
@@ -48,7 +49,7 @@ export const AppService = {
 
   openFirstScreen() {
     MvcSetting.init({ loading: loadingView, statusEmpty: emptyView, statusError: errorView });
-    RefreshNotifier.client = formClient;
+    BaseListController.client = RefreshNotifier.client = formClient;
     initMedia();
     routeManager.init({ loadPage, options: routeOptions, rootPageName: 'TabPage' });
     void listenToBackKey();
