@@ -8,6 +8,10 @@ const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
   WebViewPage: () => import('../pages/web_view/web_view_page').then((file) => file.WebViewPage),
   HomePage: () => import('../pages/home/home_page').then((file) => file.HomePage),
   TabPage: () => import('../pages/tab/tab_page').then((file) => file.TabPage),
+  PanoramicListPage: () =>
+    import('../pages/panoramic/panoramic_list_page').then((file) => file.PanoramicListPage),
+  PanoramicDetailPage: () =>
+    import('../pages/panoramic/panoramic_detail_page').then((file) => file.PanoramicDetailPage),
   DecorationPage: () => import('../pages/decoration/decoration_page').then((file) => file.DecorationPage),
   ThemeListPage: () => import('../pages/theme/theme_list_page').then((file) => file.ThemeListPage),
   ThemeDetailPage: () => import('../pages/theme/theme_detail_page').then((file) => file.ThemeDetailPage),
