@@ -1,6 +1,7 @@
 import { accountEndpoints } from './account';
 import { boardEndpoints } from './boards';
 import { configurationEndpoints } from './configuration';
+import { findStyleEndpoints } from './find_style';
 import { greetingEndpoints } from './greetings';
 import { homeFeedEndpoints } from './home_feed';
 import { homeHeaderEndpoints } from './home_header';
@@ -23,6 +24,7 @@ export const endpoints = [
   ...accountEndpoints,
   ...boardEndpoints,
   ...configurationEndpoints,
+  ...findStyleEndpoints,
   ...greetingEndpoints,
   ...homeFeedEndpoints,
   ...homeHeaderEndpoints,
