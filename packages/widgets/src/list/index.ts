@@ -3,6 +3,7 @@ export { BallPulseIndicator } from './ball_pulse_indicator';
 export { FlowSkeleton, PageStateFlowLoad } from './flow_skeleton';
 export { ItemAppear } from './item_appear';
 export { OwnEasyRefresh } from './own_easy_refresh';
+export { pullToRefresh } from './pull_to_refresh';
 export { RefreshNotifier } from './refresh_notifier';
 export { type PageState, StateSwitcher } from './state_switcher';
 export { watchAppearance } from './watch_appearance';

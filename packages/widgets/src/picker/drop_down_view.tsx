@@ -10,10 +10,12 @@ type DropDownViewProps = {
   top: string;
   /** What each menu holds, in the order of the titles. */
   panels: readonly ReactNode[];
+  /** A finger is drawn over the dimmed page. */
+  onMaskDrag?: () => void;
 };
 
 /** The open menu of a filter bar, over the dimmed page. A tap beside it or the back key closes it. */
-export const DropDownView = observer(({ controller, top, panels }: DropDownViewProps) => {
+export const DropDownView = observer(({ controller, top, panels, onMaskDrag }: DropDownViewProps) => {
   const { openMenu } = controller;
   const [drawnMenu, setDrawnMenu] = useState(openMenu); // outlives the open one by its way out
   if (openMenu !== undefined && openMenu !== drawnMenu) setDrawnMenu(openMenu);
@@ -38,7 +40,7 @@ export const DropDownView = observer(({ controller, top, panels }: DropDownViewP
   return (
     <div ref={view} className={css.view} style={{ top }} data-closing={!isOpen || undefined} inert={!isOpen}>
       {/* biome-ignore lint/a11y: the title closes the menu as well */}
-      <div className={css.mask} onClick={() => controller.hide()} />
+      <div className={css.mask} onClick={() => controller.hide()} onTouchMove={onMaskDrag} />
       <div
         key={drawnMenu}
         className={css.panel}
