@@ -12,6 +12,7 @@ import { popupEndpoints } from './popups';
 import { profileEndpoints } from './profiles';
 import { pushEndpoints } from './pushes';
 import { reactionEndpoints } from './reactions';
+import { selectionEndpoints } from './selections';
 import { signInEndpoints } from './sign_in';
 import { startUpEndpoints } from './start_up';
 import { statisticsEndpoints } from './statistics';
@@ -35,6 +36,7 @@ export const endpoints = [
   ...profileEndpoints,
   ...pushEndpoints,
   ...reactionEndpoints,
+  ...selectionEndpoints,
   ...signInEndpoints,
   ...startUpEndpoints,
   ...statisticsEndpoints,
