@@ -47,9 +47,10 @@ export async function startApp() {
     url,
     errors,
     /** A phone that has never seen the app, or one past the first start: in the tab frame. */
-    async open({ isNew = false, address = '' } = {}): Promise<Page> {
+    async open({ isNew = false, address = '', permissions = [] as string[] } = {}): Promise<Page> {
       const context = await browser.newContext({
         ...phone,
+        permissions,
         storageState: isNew ? undefined : pastFirstStart(url),
       });
       context.setDefaultTimeout(10_000);
@@ -76,9 +77,15 @@ export async function startApp() {
   };
 }
 
-/** A phone on which the guide, the decoration profile, the coach marks and the popups are done. */
+/** A phone on which all that is only asked or shown once is done. */
 function pastFirstStart(url: string) {
-  const marks = { NewVersionUser: true, Decoration: true, ShowTabMask: false, PopupOnce: '["1","2","3"]' };
+  const marks = {
+    NewVersionUser: true,
+    Decoration: true,
+    ShowTabMask: false,
+    PopupOnce: '["1","2","3"]',
+    LocationNotAllow: true,
+  };
   const localStorage = Object.entries(marks).map(([name, value]) => ({
     name: `CapacitorStorage.${name}`,
     value: String(value),
