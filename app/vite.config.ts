@@ -21,5 +21,10 @@ export default defineConfig({
   define: { __APP_VERSION__: JSON.stringify(app.version), __BUILD_NUMBER__: JSON.stringify('1') },
   optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
   worker: { format: 'es' },
-  build: { target: 'chrome116', chunkSizeWarningLimit: 700 },
+  build: {
+    target: 'chrome116',
+    chunkSizeWarningLimit: 700,
+    // All that a start needs comes in one file: many small ones keep a slow phone busy.
+    rolldownOptions: { output: { codeSplitting: { groups: [{ name: 'start', tags: ['$initial'] }] } } },
+  },
 });

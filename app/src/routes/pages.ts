@@ -1,13 +1,16 @@
 import type { PageComponent } from '@atrio/toolkit';
+import { HomePage } from '../pages/home/home_page';
+import { TabPage } from '../pages/tab/tab_page';
 import type { RoutePageName } from './route_page_name';
 
-/** Where each page's code is; it is fetched when the page is first opened. */
+/** Where each page's code is; it is fetched when the page is first opened. Most starts lead to the home tab. */
 const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
   GuidePage: () => import('../pages/start/guide_page').then((file) => file.GuidePage),
   WelcomePage: () => import('../pages/start/welcome_page').then((file) => file.WelcomePage),
   WebViewPage: () => import('../pages/web_view/web_view_page').then((file) => file.WebViewPage),
-  HomePage: () => import('../pages/home/home_page').then((file) => file.HomePage),
-  TabPage: () => import('../pages/tab/tab_page').then((file) => file.TabPage),
+  HomePage: async () => HomePage,
+  TabPage: async () => TabPage,
+  FindStylePage: () => import('../pages/find_style/find_style_page').then((file) => file.FindStylePage),
   PanoramicListPage: () =>
     import('../pages/panoramic/panoramic_list_page').then((file) => file.PanoramicListPage),
   PanoramicDetailPage: () =>
@@ -15,6 +18,9 @@ const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
   DecorationPage: () => import('../pages/decoration/decoration_page').then((file) => file.DecorationPage),
   ThemeListPage: () => import('../pages/theme/theme_list_page').then((file) => file.ThemeListPage),
   ThemeDetailPage: () => import('../pages/theme/theme_detail_page').then((file) => file.ThemeDetailPage),
+  StrategyPage: () => import('../pages/strategy/strategy_page').then((file) => file.StrategyPage),
+  GuessPage: () => import('../pages/guess/guess_page').then((file) => file.GuessPage),
+  AggregationPage: () => import('../pages/aggregation/aggregation_page').then((file) => file.AggregationPage),
   LoginPage: () => import('../pages/login/login_page').then((file) => file.LoginPage),
 };
 

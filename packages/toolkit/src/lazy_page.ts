@@ -1,4 +1,4 @@
-import { type ComponentProps, createElement, use } from 'react';
+import { type ComponentProps, createElement, useLayoutEffect, useState } from 'react';
 import type { PageComponent, PageLoader } from './route_manager';
 
 type LazyPage = PageComponent & {
@@ -8,28 +8,44 @@ type LazyPage = PageComponent & {
 
 const known = new Map<string, LazyPage>();
 
-/** A page whose code is fetched when it is first opened; once there, it shows in the same frame. */
+/**
+ * A page whose code is fetched when it is first opened; once there, it shows in the same frame.
+ *
+ * It doesn't suspend: React draws what has waited in slices, and begins anew when an answer comes in between.
+ * The page's controller would then be made, and ask the platform, twice.
+ */
 export function lazyPage(name: string, loadPage: PageLoader): LazyPage {
   const found = known.get(name);
   if (found) return found;
 
   let loading: Promise<PageComponent> | undefined;
-  let hasFailed = false;
+  let loaded: PageComponent | undefined;
 
   const load = () => {
-    if (loading && !hasFailed) return loading;
-    hasFailed = false;
-    const mine = loadPage(name);
-    loading = mine;
-    mine.then(
-      // React reads these two from a promise, and then need not wait for it.
-      (page) => Object.assign(mine, { status: 'fulfilled', value: page }),
-      () => (hasFailed = true),
+    loading ??= loadPage(name).then(
+      (page) => (loaded = page),
+      (error) => {
+        loading = undefined;
+        throw error;
+      },
     );
-    return mine;
+    return loading;
   };
-  const draw = (props: ComponentProps<PageComponent>) => createElement(use(loading ?? load()), props);
-  const lazy = Object.assign(draw, { load });
+
+  function Page(props: ComponentProps<PageComponent>) {
+    const [state, setState] = useState<{ page?: PageComponent; error?: unknown }>({ page: loaded });
+    useLayoutEffect(() => {
+      if (state.page) return;
+      load().then(
+        (page) => setState({ page }),
+        (error) => setState({ error }),
+      );
+    }, []);
+    if ('error' in state) throw state.error;
+    return state.page ? createElement(state.page, props) : null;
+  }
+
+  const lazy = Object.assign(Page, { load });
   known.set(name, lazy);
   return lazy;
 }

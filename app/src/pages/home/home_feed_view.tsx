@@ -53,7 +53,7 @@ export const FeedView = observer(({ home }: HomeProps) => {
 });
 
 const FeedList = observer(({ home }: HomeProps) => (
-  <div className={css.list}>
+  <div className={css.list} role="feed">
     <Waterfall items={home.feed.refreshNotifier.items}>
       {(model, index) => {
         const card = HomeCard({ home, model, index });

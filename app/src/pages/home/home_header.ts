@@ -51,12 +51,13 @@ export class HomeHeader {
   onTopBannerAppear = () => {
     if (this.isTopBannerExposed || !this.topBanner) return;
     this.isTopBannerExposed = true;
-    shellServices.saveBehavior(withRegion(this.topBanner.appJumpModel.exposure));
+    const { exposure } = this.topBanner.appJumpModel;
+    if (exposure) shellServices.saveBehavior(withRegion(exposure));
   };
 
   onTopBannerTap = () => {
     const jump = this.topBanner?.appJumpModel;
-    if (jump) withRegion(jump.click);
+    if (jump?.click) withRegion(jump.click);
     appJump(jump);
   };
 

@@ -1,0 +1,48 @@
+import { readFile } from 'node:fs/promises';
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { extname, join, normalize } from 'node:path';
+import { gzipSync } from 'node:zlib';
+
+const types: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript',
+  '.css': 'text/css',
+  '.svg': 'image/svg+xml',
+  '.jpg': 'image/jpeg',
+  '.wasm': 'application/wasm',
+};
+
+type Handle = (request: IncomingMessage, response: ServerResponse, next: () => void) => void;
+
+/** Serves a folder the way a good host does: packed once, kept in memory. `first` may answer before it. */
+export async function serve(folder: string, first: Handle = (_request, _response, next) => next()) {
+  const cache = new Map<string, { headers: Record<string, string>; body: Buffer }>();
+  const load = async (path: string) => {
+    const type = types[extname(path)] ?? 'application/octet-stream';
+    const raw = await readFile(join(folder, path));
+    const isPacked = /text|svg/.test(type);
+    const body = isPacked ? gzipSync(raw) : raw;
+    const headers = {
+      'content-type': type,
+      'cache-control': 'max-age=3600',
+      'content-length': String(body.length),
+      ...(isPacked && { 'content-encoding': 'gzip' }),
+    };
+    return { headers, body };
+  };
+  const server = createServer((request, response) =>
+    first(request, response, async () => {
+      const path = normalize(new URL(request.url!, 'http://x').pathname).replace(/\/$/, '/index.html');
+      try {
+        if (!cache.has(path)) cache.set(path, await load(path));
+        const { headers, body } = cache.get(path)!;
+        response.writeHead(200, headers).end(body);
+      } catch {
+        response.writeHead(404).end();
+      }
+    }),
+  );
+  await new Promise<void>((done) => server.listen(0, '127.0.0.1', done));
+  return `http://127.0.0.1:${(server.address() as AddressInfo).port}/`;
+}

@@ -1,0 +1,36 @@
+/** A web client to measure. In its selectors, the first match that a finger can reach counts. */
+export type Target = {
+  name: string;
+  url: string;
+  /** The first real content of the list; a picture counts once it is loaded. */
+  list: string;
+  /** What opens a detail page. */
+  tap: string;
+  /** The content of the detail page. */
+  detail: string;
+  /** What scrolls; by default the document. */
+  scroll?: string;
+  /** So far, in pixels, the list is scrolled before anything is tapped. */
+  offset?: number;
+  /** What the browser has stored from earlier runs. */
+  stored?: Record<string, string>;
+};
+
+/** What one visit finds out. All times are in milliseconds. */
+export type Figures = {
+  /** Kilobytes of JavaScript that had come in when the first content was seen, packed. */
+  script: number;
+  paint: number;
+  content: number;
+  /** Time until then in which a finger would have had to wait. */
+  blocked: number;
+  firstOpen: number;
+  open: number;
+  settled: number;
+  /** Share of the frames of a scroll that took over 20 ms, in percent. */
+  slow?: number;
+  worst?: number;
+  /** Megabytes of JavaScript and DOM. */
+  heap?: number;
+  heapAfter?: number;
+};
