@@ -1,0 +1,45 @@
+import { routeManager, u } from '@atrio/toolkit';
+import { AssetIcon, WrapperAppBar, WrapperImage } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
+import { useLayoutEffect, useRef } from 'react';
+import css from './find_style_app_bar.module.css';
+import type { FindStyleController } from './find_style_controller';
+import { keepStyle } from './find_style_scroll';
+
+/** A search box over the picture, which turns into a white title bar as the works come up. */
+export const FindStyleAppBar = observer(({ findStyle }: { findStyle: FindStyleController }) => {
+  const { hasPicture, isFloating, onSearchTap } = findStyle;
+  const bar = useRef<HTMLDivElement>(null);
+  useLayoutEffect(
+    () => keepStyle(bar.current!, '--float', () => (findStyle.hasPicture ? findStyle.floatProgress : 1)),
+    [findStyle],
+  );
+  const isTitle = isFloating || !hasPicture;
+
+  return (
+    <div ref={bar} className={css.frame}>
+      <WrapperAppBar
+        className={css.bar}
+        leading={
+          <button type="button" className={css.back} aria-label="返回" onClick={() => routeManager.pop()}>
+            <AssetIcon src="/assets/images/icon/icon_arrow_left.svg" size={u(36)} />
+          </button>
+        }
+        title={
+          <div className={css.layers}>
+            <div className={css.title} inert={!isTitle}>
+              <h1>找風格</h1>
+              <button type="button" aria-label="搜索" onClick={onSearchTap}>
+                <AssetIcon src="/assets/images/common/icon_search_q.svg" size={u(48)} />
+              </button>
+            </div>
+            <button type="button" className={css.search} inert={isTitle} onClick={onSearchTap}>
+              <WrapperImage name="search/search_icon" size={u(36)} color="#fff" />
+              <span>風格、局部、顏色、作品或公司名</span>
+            </button>
+          </div>
+        }
+      />
+    </div>
+  );
+});

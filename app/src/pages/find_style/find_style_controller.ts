@@ -1,0 +1,200 @@
+import { BaseController } from '@atrio/mvc';
+import { toList } from '@atrio/network';
+import { RefreshNotifier } from '@atrio/widgets';
+import { action, computed, observable, observableShallow } from 'mobx';
+import { appJump } from '../../common/jump/app_jump_manager';
+import { ItemWorkModel } from '../../global/business/item_work_model';
+import { FirebaseEventV2 } from '../../global/event/firebase_event_v2';
+import { serverConfigManager } from '../../global/server_config';
+import { jsonClient, showFailedToastNew } from '../../network';
+import { FeedEvents } from '../../widgets/cards/feed_events';
+import { FindStyleClassList, type FindStyleClassModel } from './find_style_class_model';
+import { FindStyleFilters } from './find_style_filters';
+
+/** The strip comes to rest before its works are asked for, in milliseconds. */
+const restTime = 300;
+
+export class FindStyleController extends BaseController {
+  readonly refreshNotifier = new RefreshNotifier<ItemWorkModel>();
+  readonly filters = new FindStyleFilters(() => this.refreshPage());
+  readonly events = new FeedEvents();
+
+  @observableShallow accessor styleClassList: FindStyleClassModel[] = [];
+  @observable accessor classStatus: 'loading' | 'content' | 'error' = 'loading';
+  @observable accessor classIndex = 0;
+  /** Where the strip of classes stands: 1.5 is halfway from the second to the third. */
+  @observable accessor classPosition = 0;
+  /** A finger moves the strip. */
+  @observable accessor isClassHeld = false;
+  private classDirection = 0;
+  private cancelReload?: () => void;
+
+  /** How much of the bars has faded in over the picture, from 0 to 1. */
+  @observable accessor floatProgress = 0;
+  @observable accessor isMenuHeaderExpand = false;
+  /** The menu that 篩選 opens. */
+  private menuIndex = 0;
+  private hasMenuData = false;
+  private isOnTheWay = false;
+
+  /** How the page scrolls; the page fills it in. */
+  readonly list = {
+    /** Whether the works have come up to the filter bar. */
+    isPastFilters: () => true,
+    /** Brings them there; settles when they have arrived. */
+    toFilters: async (_behavior: ScrollBehavior) => {},
+  };
+
+  /** While there is none, the page's own bar stands on white. */
+  get hasPicture() {
+    return this.styleClassList.length > 0 || this.classStatus === 'loading';
+  }
+
+  /** The bars over the picture can be used. */
+  @computed get isFloating() {
+    return this.floatProgress > 0.9;
+  }
+
+  /** What stands in the place of the works. */
+  @computed get status() {
+    const { isRefreshing, hasFailed, hasLoaded, items } = this.refreshNotifier;
+    if (isRefreshing) return 'loading';
+    if (hasFailed) return 'error';
+    if (items.length) return 'content';
+    return hasLoaded ? 'empty' : 'loading';
+  }
+
+  override onInit() {
+    this.refreshNotifier.setup({
+      requestUrl: 'hyperf/works/find_style',
+      bind: this.scope.signal,
+      jsonParse: ({ data }) => toList(data).map((item) => new ItemWorkModel(item)),
+    });
+    void this.loadMenuData();
+    void this.loadStyleBannerData();
+  }
+
+  onRetry = () => {
+    this.classStatus = 'loading';
+    void this.loadStyleBannerData();
+  };
+
+  onSearchTap = () => void this.navigationPush('SearchPage');
+
+  onItemTap = ({ appJumpModel }: ItemWorkModel) => appJump(appJumpModel);
+
+  /** Asks for the works of the chosen class, as the menus narrow them. */
+  refreshPage = () => {
+    this.cancelReload?.();
+    // The new works are to be seen from the first one on.
+    if (this.list.isPastFilters()) void this.list.toFilters('instant');
+    const { pageId } = this.styleClassList[this.classIndex];
+    this.refreshNotifier.requestParams = { filter_style: `${pageId}`, ...this.filters.params };
+    void this.refreshNotifier.refresh();
+  };
+
+  // Choosing a class
+
+  onStyleClassItemTap = (index: number) => {
+    if (index !== this.classIndex) this.chooseClass(index);
+  };
+
+  onStyleClassTagTap = (index: number) => {
+    if (index === this.classIndex) return;
+    if (this.filters.dropDownController.isExpanded) this.setMenuHeaderExpand(false);
+    void this.list.toFilters('smooth');
+    this.chooseClass(index);
+  };
+
+  /** A finger has the strip at this position. */
+  @action onClassDrag = (position: number) => {
+    const kept = Math.max(0, Math.min(position, this.styleClassList.length - 1));
+    this.classDirection = Math.sign(kept - this.classPosition) || this.classDirection;
+    this.classPosition = kept;
+    this.isClassHeld = true;
+  };
+
+  /** The strip goes on to the next class in the direction in which it was moved. */
+  @action onPointerUp = () => {
+    if (!this.isClassHeld) return;
+    this.isClassHeld = false;
+    const index = (this.classDirection < 0 ? Math.floor : Math.ceil)(this.classPosition);
+    if (index === this.classIndex) this.classPosition = index;
+    else this.chooseClass(index);
+  };
+
+  @action private chooseClass(index: number) {
+    this.classIndex = this.classPosition = index;
+    this.cancelReload?.();
+    this.cancelReload = this.scope.after(restTime, this.refreshPage);
+  }
+
+  // Opening and closing the menus
+
+  onListScroll(floatProgress: number) {
+    this.floatProgress = floatProgress;
+    if (floatProgress < 1) this.setMenuHeaderExpand(false);
+  }
+
+  onContentScrollPointerMove = () => this.setMenuHeaderExpand(false);
+
+  onMenuHeaderChanged = (index: number) => {
+    this.menuIndex = index;
+    void this.loadMenuData();
+  };
+
+  onListFilterTap(index: number) {
+    this.menuIndex = index;
+    void this.onShowFilterTap();
+  }
+
+  onShowFilterTap = async () => {
+    if (this.isOnTheWay) return;
+    this.isOnTheWay = true;
+    if (!this.list.isPastFilters()) await this.list.toFilters('smooth');
+    this.isOnTheWay = false;
+    if (this.list.isPastFilters()) this.whereMenuHeaderExpand(); // unless a finger has held it up
+  };
+
+  private whereMenuHeaderExpand() {
+    const { dropDownController } = this.filters;
+    if (dropDownController.isExpanded) return this.setMenuHeaderExpand(false);
+    this.setMenuHeaderExpand(true);
+    this.onMenuHeaderChanged(this.menuIndex);
+    dropDownController.show(this.menuIndex);
+  }
+
+  private setMenuHeaderExpand(isShown: boolean) {
+    if (isShown === this.isMenuHeaderExpand) return;
+    this.isMenuHeaderExpand = isShown;
+    if (isShown) FirebaseEventV2.findStyleFilter('dv_element', '篩選展開');
+    else this.filters.dropDownController.hide();
+  }
+
+  // Loading
+
+  /** Once they are there the menus stay; until then each opening asks for them again. */
+  private async loadMenuData() {
+    if (this.hasMenuData) return;
+    const config = await serverConfigManager.loadData();
+    if (!config || this.hasMenuData) return;
+    this.hasMenuData = true;
+    this.filters.fill(config);
+  }
+
+  private async loadStyleBannerData() {
+    await jsonClient.get('v1/new_banners', {
+      params: { filter_name_en: ['all_find_style_banner'] },
+      bind: this.scope.signal,
+      onSuccess: (reply) => {
+        this.styleClassList = new FindStyleClassList(reply).data;
+        this.classStatus = 'content';
+        if (this.styleClassList.length) this.refreshPage();
+      },
+      onFailed: (status, error) => {
+        this.classStatus = 'error';
+        showFailedToastNew(status, error);
+      },
+    });
+  }
+}
