@@ -31,7 +31,10 @@ async function openWebPage(jump_url: string): Promise<Page> {
   return page;
 }
 
-const web = (page: Page) => page.frameLocator('iframe');
+/** The web page inside the app; players have frames of their own. */
+const view = (page: Page) => page.locator('iframe[sandbox]');
+const web = (page: Page) => view(page).contentFrame();
+const runInside = <T>(page: Page, run: () => T) => web(page).locator('html').evaluate(run);
 const bar = (page: Page) => page.getByRole('navigation');
 
 it('opens the page of a popup: at the start, and later on the page it belongs to', async () => {
@@ -41,16 +44,17 @@ it('opens the page of a popup: at the start, and later on the page it belongs to
     is_closed: 1,
     img_url: `${app.url}pictures/logo/1.svg`,
   };
+  const notice = (id: number) => ({ page_type: 800, jump_url: `${app.url}notice/${id}` });
   const page = await openWith(
-    { ...text, open_app_params: { page_type: 410 } },
-    { ...text, ...image, id: 92, title: '設計師', open_app_params: { page_type: 404 } },
+    { ...text, open_app_params: notice(250) },
+    { ...text, ...image, id: 92, title: '設計師', open_app_params: notice(253) },
   );
   await page.getByRole('button', { name: '去看看' }).tap();
-  await page.getByText('StrategyPage').waitFor();
+  await web(page).getByRole('heading', { name: '服務條款' }).waitFor();
   await page.goBack();
   await bar(page).getByText('找設計師').tap();
   await page.getByRole('button', { name: '設計師', exact: true }).tap();
-  await page.getByText('ThemeListPage').waitFor();
+  await web(page).getByRole('heading', { name: '隱私權政策' }).waitFor();
   expect(app.errors).toEqual([]);
 });
 
@@ -67,8 +71,8 @@ it('lets pages of the platform know who signs in, and others not', async () => {
   await form.getByRole('button', { name: '登入', exact: true }).tap();
   await web(page).getByText('已為你保存這份估價').waitFor();
 
-  const askForToken = (frame = page.frames().at(-1)!) =>
-    frame.evaluate(() => {
+  const askForToken = () =>
+    runInside(page, () => {
       const answer = new Promise((resolve) => {
         addEventListener('message', ({ data }) => resolve(data.argument));
         setTimeout(resolve, 500, 'nothing');
@@ -82,10 +86,7 @@ it('lets pages of the platform know who signs in, and others not', async () => {
     .route('https://outside.example/**', (route) =>
       route.fulfill({ contentType: 'text/html; charset=utf-8', body: '<h1>別人的網站</h1>' }),
     );
-  await page
-    .frames()
-    .at(-1)!
-    .evaluate(() => location.assign('https://outside.example/'));
+  await runInside(page, () => location.assign('https://outside.example/'));
   await web(page).getByText('別人的網站').waitFor();
   expect(await askForToken()).toBe('nothing');
 });
@@ -95,16 +96,14 @@ it('opens articles on their own page, and walks back through the web pages', asy
   const title = page.getByRole('heading', { level: 1 }).first();
   await web(page).getByRole('link', { name: '服務條款' }).tap();
   await expect.poll(() => title.textContent()).toBe('服務條款');
-  await page
-    .frames()
-    .at(-1)!
-    .evaluate(() => location.assign('/article/12?from=web'));
-  await page.getByText('ArticleDetailPage').waitFor();
+  await runInside(page, () => location.assign('/article/12?from=web'));
+  const screens = async () => JSON.stringify(await app.records('analytics'));
+  await expect.poll(screens).toContain('ArticleDetailPage');
   await page.goBack();
   await page.getByRole('button', { name: '返回' }).first().tap();
   await expect.poll(() => title.textContent()).toBe('智慧客服');
   await web(page).getByRole('button', { name: '回到 App' }).tap();
-  await page.locator('iframe').waitFor({ state: 'detached' });
+  await view(page).waitFor({ state: 'detached' });
 });
 
 it('keeps the back key right after an outside site has taken steps of its own', async () => {
@@ -126,7 +125,7 @@ it('keeps the back key right after an outside site has taken steps of its own', 
   await page.getByRole('button', { name: '返回' }).tap();
   await web(page).getByText('第 2 頁').waitFor();
   await page.getByRole('button', { name: '關閉' }).tap();
-  await page.locator('iframe').waitFor({ state: 'detached' });
+  await view(page).waitFor({ state: 'detached' });
 
   await bar(page).getByText('靈感集').tap();
   const closeLogin = page.getByRole('button', { name: '關閉' });
