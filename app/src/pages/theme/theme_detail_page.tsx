@@ -39,7 +39,7 @@ export const ThemeDetailPage = BaseStatusPage({
         ))}
       </div>
       <Operations theme={theme} />
-      <Recommend theme={theme} />
+      {theme.detail.recommend.length > 0 && <Recommend theme={theme} />}
     </>
   ),
 });

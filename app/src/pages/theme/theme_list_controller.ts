@@ -56,8 +56,12 @@ export class ThemeListController extends BaseStatusController {
     const { title, sort } = themeTabs[index];
     FirebaseEventV2.themeListElement(`tab_${title}`);
     this.tabIndex = index;
-    this.refreshNotifier.reset();
     this.refreshNotifier.requestParams = { sort };
+    this.reloadThemes();
+  };
+
+  reloadThemes = (): void => {
+    this.refreshNotifier.reset();
     void this.refreshNotifier.refresh();
   };
 

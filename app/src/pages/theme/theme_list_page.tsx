@@ -114,18 +114,17 @@ const Tabs = observer(({ list }: ListProps) => {
   );
 });
 
-const Themes = observer(({ list: { refreshNotifier, onThemeItemClick } }: ListProps) => {
+const Themes = observer(({ list: { refreshNotifier, onThemeItemClick, reloadThemes } }: ListProps) => {
   const { listData, hasFailed } = refreshNotifier;
   if (hasFailed && !listData.length) {
     return (
-      <CommonStatePage
-        imagePath="/assets/images/placeholder/placeholder_system_error.svg"
-        text="請求錯誤，請重試"
-        onTap={() => {
-          refreshNotifier.reset();
-          void refreshNotifier.refresh();
-        }}
-      />
+      <div className={css.failed}>
+        <CommonStatePage
+          imagePath="/assets/images/placeholder/placeholder_system_error.svg"
+          text="請求錯誤，請重試"
+          onTap={reloadThemes}
+        />
+      </div>
     );
   }
   return listData.map((theme) => (
