@@ -285,21 +285,22 @@ export function makeGuides(articles: Article[]): GuideNode[] {
             const article =
               guideArticles.find((item) => item.title === title) ??
               guideArticles[(index + place) % guideArticles.length];
+            const [name, labels] = guideItems[index][place];
             return {
               id: ++id,
               level: 3,
-              name: guideItemNames[index][place],
+              name,
               description: article.title,
               link: to.article(article.id),
               cover: cover(id),
               articleCount: 3 + ((id * 7) % 20),
-              children: subject.tips.map(
-                (tip): GuideNode => ({
+              children: labels.split(' ').map(
+                (label): GuideNode => ({
                   id: ++id,
                   level: 4,
-                  name: tip.length > 8 ? tip.slice(0, 8) : tip,
-                  description: tip,
-                  link: to.search(subject.name),
+                  name: label,
+                  description: `${name}：${label}`,
+                  link: to.search(label),
                   cover: cover(id),
                   articleCount: 1,
                   children: [],
@@ -313,18 +314,58 @@ export function makeGuides(articles: Article[]): GuideNode[] {
   );
 }
 
-/** Three items a subject, in the order of `guideSubjects`. */
-const guideItemNames = [
-  ['預算分配', '追加防雷', '報價單'],
-  ['檯面高度', '中島設計', '動線順序'],
-  ['收納邏輯', '小宅收納', '玄關收納'],
-  ['看屋重點', '舊料新用', '漏水處理'],
-  ['地板比較', '檯面比較', '牆面材料'],
-  ['通風除濕', '乾濕分離', '長輩浴室'],
-  ['自然採光', '三層燈光', '西曬對策'],
-  ['初次見面', '合約重點', '發包方式'],
-  ['成長型兒童房', '親子客廳', '學習角落'],
-  ['北歐風格', '日式與無印', '奶油風格'],
+/** Three items a subject with what is looked up most about them, in the order of `guideSubjects`. */
+const guideItems: [name: string, labels: string][][] = [
+  [
+    ['預算分配', '每坪行情 預備金 軟裝預算 家電預算'],
+    ['追加防雷', '書面確認 追加上限 常見追加'],
+    ['報價單', '單位怎麼看 一式陷阱 比價方法 付款期數'],
+  ],
+  [
+    ['檯面高度', '身高公式 水槽高度'],
+    ['中島設計', '中島尺寸 走道寬度 吧檯餐桌 插座位置'],
+    ['動線順序', '冰箱位置 三角動線 備餐區'],
+  ],
+  [
+    ['收納邏輯', '使用頻率 櫃體深度 層板間距 開放收納'],
+    ['小宅收納', '臥榻收納 樓梯收納 床下空間'],
+    ['玄關收納', '鞋櫃深度 雨傘包裹 穿鞋椅 鑰匙托盤'],
+  ],
+  [
+    ['看屋重點', '漏水痕跡 管線年份 結構裂縫 採光通風'],
+    ['舊料新用', '磨石子 檜木門片 鐵窗花'],
+    ['漏水處理', '外牆滲水 浴室漏水'],
+  ],
+  [
+    ['地板比較', '實木地板 海島型 超耐磨 磁磚'],
+    ['檯面比較', '石英石 岩板 美耐板'],
+    ['牆面材料', '乳膠漆 礦物塗料 壁紙 木皮'],
+  ],
+  [
+    ['通風除濕', '暖風機 對外窗 除霉'],
+    ['乾濕分離', '淋浴拉門 最小尺寸 排水坡度 浴缸'],
+    ['長輩浴室', '扶手位置 止滑地磚'],
+  ],
+  [
+    ['自然採光', '玻璃隔間 淺色牆面 鏡面反射'],
+    ['三層燈光', '主燈 間接光 檯燈 色溫'],
+    ['西曬對策', '遮陽簾 隔熱膜 植栽'],
+  ],
+  [
+    ['初次見面', '準備清單 預算說明 看作品集 作息表'],
+    ['合約重點', '工期罰則 保固條款 付款條件'],
+    ['發包方式', '設計師 統包 自己發包'],
+  ],
+  [
+    ['成長型兒童房', '可變家具 上下舖 書桌高度'],
+    ['親子客廳', '遊戲區 收納矮櫃 安全圓角 塗鴉牆'],
+    ['學習角落', '檯燈選擇 共讀書桌'],
+  ],
+  [
+    ['北歐風格', '淺木色 織品 留白 燈具'],
+    ['日式與無印', '障子門 榻榻米 棉麻'],
+    ['奶油風格', '配色比例 圓弧線條 櫃門選擇'],
+  ],
 ];
 
 export function makeLabels(): Label[] {
