@@ -1,0 +1,21 @@
+import { flag, from, int, live, Model, many, one, text } from '@atrio/network';
+import { AppJumpModel } from '../../common/jump/app_jump_model';
+import { ImageModel } from '../../global/business/image_model';
+
+/** A work that the platform recommends. */
+export class GuessWorksItem extends Model({
+  id: int,
+  name: text,
+  styleCn: from('style_cn', text),
+  sizeCn: from('size_cn', text),
+  regionCn: from('region_cn', text),
+  patternCn: from('pattern_cn', text),
+  /** Why it was chosen; statistics want to know. */
+  strategyName: from('strategy_name', text),
+  /** It is in one of the user's boards. */
+  isCollect: live(from('is_collect', flag)),
+  images: from('images.data', many(ImageModel)),
+  appJumpModel: from('open_app_params', one(AppJumpModel)),
+}) {}
+
+export class GuessBean extends Model({ data: many(GuessWorksItem) }) {}

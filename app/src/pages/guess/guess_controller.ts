@@ -1,0 +1,58 @@
+import { BaseListController } from '@atrio/ostra_mvc';
+import { appJump } from '../../common/jump/app_jump_manager';
+import { ESEventModel } from '../../global/event/es_event_model';
+import { FirebaseEvent } from '../../global/event/firebase_event';
+import { shellServices } from '../../global/shell_services';
+import { InspirationDialogManager } from '../../widgets/boards';
+import { GuessBean, type GuessWorksItem } from './guess_bean';
+
+/** What the behaviour log calls the target of a jump; others aren't logged. */
+const resourceWords: Record<number, string> = {
+  201: 'work',
+  202: 'work',
+  204: 'video',
+  206: 'img',
+  405: 'article',
+};
+
+export class GuessController extends BaseListController<GuessWorksItem, GuessBean> {
+  readonly loadApi = '/v1/aggregations_recommend';
+  readonly data = GuessBean;
+  private readonly exposedIds = new Set<number>();
+
+  override initLoad(): void {
+    super.initLoad();
+    FirebaseEvent.add('PUSH_CNXH');
+  }
+
+  /** Counted once for as long as the page is open. */
+  onListItemAppear = (item: GuessWorksItem): void => {
+    if (this.exposedIds.has(item.id)) return;
+    this.exposedIds.add(item.id);
+    saveEvent(item, 'exposure');
+  };
+
+  onListItemTap = (item: GuessWorksItem): void => {
+    saveEvent(item, 'click');
+    appJump(item.appJumpModel);
+  };
+
+  onCollectTap = async (item: GuessWorksItem): Promise<void> => {
+    const source = { source_id: String(item.id), source_type: 'work' } as const;
+    if (await InspirationDialogManager.showSelectDialog([source])) item.isCollect = true;
+  };
+}
+
+function saveEvent({ appJumpModel, strategyName }: GuessWorksItem, action: 'click' | 'exposure'): void {
+  const word = resourceWords[appJumpModel.page_type] ?? '';
+  shellServices.saveEventV1(
+    new ESEventModel({
+      page_type: '701',
+      source_type: word,
+      source_id: appJumpModel.page_id,
+      event_category: word,
+      event_action: action,
+      event_name: strategyName,
+    }),
+  );
+}

@@ -1,0 +1,93 @@
+import { BasePage, NavBar } from '@atrio/ostra_mvc';
+import { ItemAppear, WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
+import type { ImageModel } from '../../global/business/image_model';
+import type { GuessWorksItem } from './guess_bean';
+import { GuessController } from './guess_controller';
+import css from './guess_page.module.css';
+
+/** Works that the platform picked from what the user has looked at. */
+export const GuessPage = BasePage({
+  name: 'GuessPage',
+  binding: () => new GuessController(),
+  backgroundColor: 'var(--ground)',
+  appBar: (guess) => <NavBar title="猜您喜歡" onBackTap={() => guess.onNavigationBackClick()} />,
+  load: () => <GuessSkeleton />,
+  body: (guess) => (
+    <div className={css.list}>
+      <Heading />
+      {guess.items.map((item) => (
+        <ItemAppear key={item.id} item={item} onAppear={() => guess.onListItemAppear(item)}>
+          <GuessCard guess={guess} item={item} />
+        </ItemAppear>
+      ))}
+    </div>
+  ),
+});
+
+const Heading = () => <p className={css.heading}>根據您的瀏覽歷史為您推薦：</p>;
+
+type CardProps = { guess: GuessController; item: GuessWorksItem };
+
+const GuessCard = ({ guess, item }: CardProps) => (
+  // biome-ignore lint/a11y: the name is the button; taps beside it and on the pictures count as well
+  <article className={css.card} onClick={() => guess.onListItemTap(item)}>
+    <div className={css.top}>
+      <button type="button" className={css.texts}>
+        <b className="line2">{item.name}</b>
+        <span>{[item.styleCn, item.sizeCn, item.patternCn, item.regionCn].join(' - ')}</span>
+      </button>
+      <CollectPill guess={guess} item={item} />
+    </div>
+    <ItemImage images={item.images} />
+  </article>
+);
+
+const CollectPill = observer(({ guess, item }: CardProps) => (
+  <button
+    type="button"
+    className={css.collect}
+    aria-pressed={item.isCollect}
+    onClick={(event) => {
+      event.stopPropagation();
+      void guess.onCollectTap(item);
+    }}
+  >
+    <WrapperImage
+      name={item.isCollect ? 'icon/icon_collect_white_fill' : 'icon/icon_collect_grey'}
+      size={16}
+      color={item.isCollect ? '#fff' : '#b6b6b6'}
+    />
+    收藏
+  </button>
+));
+
+const ItemImage = ({ images }: { images: readonly ImageModel[] }) => (
+  <div className={css.pictures}>
+    {images.map(({ id, url }) => (
+      <WrapperCachedNetworkImage key={id} url={url} className={css.picture} />
+    ))}
+  </div>
+);
+
+const GuessSkeleton = () => (
+  <div className={css.list} aria-busy="true">
+    <Heading />
+    {[0, 1, 2, 3].map((card) => (
+      <div key={card} className={css.card}>
+        <div className={css.top}>
+          <span className={css.texts}>
+            <i className={css.bar} />
+            <i className={css.bar} />
+          </span>
+          <i className={css.pill} />
+        </div>
+        <div className={css.pictures}>
+          <i className={css.picture} />
+          <i className={css.picture} />
+          <i className={css.picture} />
+        </div>
+      </div>
+    ))}
+  </div>
+);

@@ -1,0 +1,41 @@
+import { showBottomDialog, WrapperImage } from '@atrio/widgets';
+import { autorun } from 'mobx';
+import { useLayoutEffect, useRef } from 'react';
+import { ShareDialog } from '../../widgets/share';
+import css from './strategy_app_bar.module.css';
+import type { StrategyController } from './strategy_controller';
+
+type StrategyProps = { strategy: StrategyController };
+
+/** For what blends from the header's colour to the plain one: gives it the variable `--progress`. */
+export function useAppBarProgress({ model }: StrategyController) {
+  const element = useRef<HTMLDivElement>(null);
+  useLayoutEffect(
+    () => autorun(() => element.current!.style.setProperty('--progress', String(model.appBarProgress))),
+    [model],
+  );
+  return element;
+}
+
+export const StrategyAppBar = ({ strategy }: StrategyProps) => (
+  <div ref={useAppBarProgress(strategy)} className={css.bar}>
+    <button type="button" className={css.icon} aria-label="返回" onClick={strategy.onBackTap}>
+      <WrapperImage name="icon/icon_arrow_left" size={24} color="currentcolor" />
+    </button>
+    <button type="button" className={css.search} onClick={strategy.onSearchTap}>
+      <WrapperImage name="search/search_icon" size={16} color="currentcolor" />
+      <span>風格、局部、顏色、作品或公司名</span>
+    </button>
+    <button
+      type="button"
+      className={css.icon}
+      aria-label="分享"
+      onClick={() => onShareTap(strategy.model.shareUrl)}
+    >
+      <WrapperImage name="common/icon_share_q" size={22} color="currentcolor" />
+    </button>
+  </div>
+);
+
+const onShareTap = (link: string) =>
+  showBottomDialog(<ShareDialog model={{ type: 'other', link, imageUrl: '' }} />);

@@ -1,0 +1,92 @@
+import { BaseStatusController } from '@atrio/mvc';
+import { strict, toList, toMap } from '@atrio/network';
+import { runInAction } from 'mobx';
+import { appJump } from '../../common/jump/app_jump_manager';
+import { ItemBannerListBean, type ItemBannerModel } from '../../global/business/item_banner_model';
+import { StrategyListModel } from '../../global/business/strategy_list_model';
+import { FirebaseEventV2 } from '../../global/event/firebase_event_v2';
+import { jsonClient } from '../../network';
+import { AdBannerSlot } from '../../widgets/cards/ad_banner_slot';
+import { StrategyModel, type StrategySection } from './strategy_model';
+
+export class StrategyController extends BaseStatusController<StrategyModel> {
+  readonly bottomBanner = new AdBannerSlot('strategy_detail_bottom');
+  /** Moves the items to a section; the page does it. */
+  scrollToSection = (_section: number): void => {};
+
+  constructor() {
+    super(new StrategyModel());
+  }
+
+  override onInit(): void {
+    void this.loadStrategyBanner();
+    void this.loadStrategyList();
+  }
+
+  override onRetry = (): void => {
+    this.toLoading();
+    if (!this.model.bannerList.length) void this.loadStrategyBanner();
+    void this.loadStrategyList();
+  };
+
+  onBackTap = (): void => this.navigationPop();
+
+  onSearchTap = (): void => {
+    void this.navigationPush('SearchPage');
+  };
+
+  onBannerTap = ({ appJumpModel }: ItemBannerModel): void => appJump(appJumpModel);
+
+  /** A tap on an entry of the directory. */
+  onStrategySecondTap = (section: number): void => {
+    FirebaseEventV2.strategyElement(`分類_${this.model.sectionList[section].title}`);
+    this.select(section);
+    this.scrollToSection(section);
+  };
+
+  /** A tap on an item, or on one of its labels. */
+  onStrategyThirdTopTap = ({ name, appJumpModel }: StrategyListModel, { title }: StrategySection): void => {
+    FirebaseEventV2.strategyElement(`分類_${title}_${name}`);
+    appJump(appJumpModel);
+  };
+
+  onItemAppear = ({ name }: StrategyListModel): void => {
+    const { exposedNames } = this.model;
+    if (exposedNames.has(name)) return;
+    exposedNames.add(name);
+    FirebaseEventV2.strategyExpose(name);
+  };
+
+  /** Marks the entry of the section that the list shows. */
+  select(section: number): void {
+    const found = this.model.sectionList[section];
+    if (!found) return;
+    runInAction(() => {
+      this.model.selectedGroupIndex = found.groupIndex;
+      this.model.selectedEntryIndex = found.entryIndex;
+    });
+  }
+
+  private async loadStrategyBanner(): Promise<void> {
+    await jsonClient.get('v1/new_banners', {
+      params: { 'filter_name_en[]': ['all_decoration_guide_banner'] },
+      bind: this.scope.signal,
+      onSuccess: (reply) => {
+        this.model.bannerList = new ItemBannerListBean(reply).data;
+      },
+    });
+  }
+
+  private async loadStrategyList(): Promise<void> {
+    await jsonClient.get('hyperf/decoration_guide/list', {
+      bind: this.scope.signal,
+      onSuccess: ({ data, meta }) => {
+        this.model.shareUrl = strict.text(toMap(toMap(meta).extra).share_url);
+        this.model.groupList = toList(data).map((group) => new StrategyListModel(group));
+        if (this.model.groupList.length) this.toContent();
+        else this.toEmpty();
+      },
+      onFailed: this.toError,
+    });
+  }
+}

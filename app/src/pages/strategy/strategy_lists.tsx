@@ -1,0 +1,120 @@
+import { u } from '@atrio/toolkit';
+import { ItemAppear, WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
+import type { Ref } from 'react';
+import type { StrategyListModel } from '../../global/business/strategy_list_model';
+import type { StrategyController } from './strategy_controller';
+import css from './strategy_lists.module.css';
+import type { StrategySection } from './strategy_model';
+
+type StrategyProps = { strategy: StrategyController };
+
+/** The directory: groups with their entries. */
+export const StrategyLeftList = observer(({ strategy, ref }: StrategyProps & { ref: Ref<HTMLElement> }) => {
+  const { groupList, sectionList, selectedGroupIndex, selectedEntryIndex } = strategy.model;
+  return (
+    <nav ref={ref} className={css.directory} aria-label="攻略目錄">
+      {groupList.map((group, groupIndex) => (
+        <section key={group.id}>
+          <h2 className={css.group}>
+            <WrapperCachedNetworkImage url={group.cover_img.url} className={css.icon} {...greyBox} />
+            {group.name}
+          </h2>
+          {sectionList.map((section, index) => {
+            if (section.groupIndex !== groupIndex) return null;
+            const isSelected = groupIndex === selectedGroupIndex && section.entryIndex === selectedEntryIndex;
+            return (
+              <button
+                key={section.entryIndex}
+                type="button"
+                className={css.entry}
+                aria-current={isSelected}
+                onClick={() => strategy.onStrategySecondTap(index)}
+              >
+                {section.title}
+              </button>
+            );
+          })}
+        </section>
+      ))}
+    </nav>
+  );
+});
+
+const box = <i className={css.box} />;
+const greyBox = { placeholder: box, errorWidget: box };
+
+/** The items, in a section for each entry of the directory. */
+export const StrategyRightList = observer(({ strategy }: StrategyProps) =>
+  strategy.model.sectionList.map((section) => (
+    <section
+      key={`${section.groupIndex}-${section.entryIndex}`}
+      className={css.section}
+      aria-label={section.title}
+    >
+      {section.children.map((item) => (
+        <ItemAppear key={item.id} item={item} onAppear={() => strategy.onItemAppear(item)}>
+          <StrategyRightListItem strategy={strategy} section={section} item={item} />
+        </ItemAppear>
+      ))}
+    </section>
+  )),
+);
+
+type ItemProps = StrategyProps & { section: StrategySection; item: StrategyListModel };
+
+const StrategyRightListItem = ({ strategy, section, item }: ItemProps) => {
+  const { article_count: articleCount, cover_img: cover } = item.source;
+  return (
+    <article className={css.item}>
+      <button type="button" className={css.top} onClick={() => strategy.onStrategyThirdTopTap(item, section)}>
+        <WrapperCachedNetworkImage url={cover.url} className={css.cover} />
+        <span className={css.texts}>
+          <b className="line1">{item.name}</b>
+          <span className={`${css.description} line2`}>{item.description}</span>
+          {articleCount >= 1 && (
+            <span className={css.count}>
+              {articleCount}篇
+              <WrapperImage name="icon/icon_arrow_right" size={u(24)} color="currentcolor" />
+            </span>
+          )}
+        </span>
+      </button>
+      {item.children.length > 0 && (
+        <div className={css.labels}>
+          {item.children.map((label) => (
+            <button
+              key={label.id}
+              type="button"
+              className={css.label}
+              onClick={() => strategy.onStrategyThirdTopTap(label, section)}
+            >
+              <span>{label.name}</span>
+              <WrapperImage name="icon/icon_arrow_right" size={u(20)} color="currentcolor" />
+            </button>
+          ))}
+        </div>
+      )}
+    </article>
+  );
+};
+
+export const StrategySkeleton = () => (
+  <div className={css.skeleton} aria-busy="true">
+    {[0, 1, 2].map((item) => (
+      <div key={item} className={css.item}>
+        <div className={css.top}>
+          <i className={`${css.box} ${css.cover}`} />
+          <span className={css.texts}>
+            <i className={css.line} />
+            <i className={css.line} />
+          </span>
+        </div>
+        <div className={css.labels}>
+          <i className={css.label} />
+          <i className={css.label} />
+        </div>
+      </div>
+    ))}
+  </div>
+);
