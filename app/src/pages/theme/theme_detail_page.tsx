@@ -117,7 +117,7 @@ const Operations = observer(({ theme }: ThemeProps) => {
 });
 
 const Recommend = ({ theme }: ThemeProps) => (
-  <section className={css.recommend}>
+  <section className={css.recommend} aria-label="你可能也喜歡這些專題">
     <h2>你可能也喜歡這些專題</h2>
     {theme.detail.recommend.map((entry, index) => (
       <button

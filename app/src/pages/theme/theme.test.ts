@@ -1,0 +1,77 @@
+import { SpManager } from '@atrio/cache';
+import { browserTransport } from '@atrio/network';
+import { createPlatform } from '@atrio/platform';
+import { PageScope, ToastManager } from '@atrio/toolkit';
+import { RefreshNotifier } from '@atrio/widgets';
+import { configure } from 'mobx';
+import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { formClient } from '../../network';
+import { ThemeDetailBean, themeRows } from './theme_detail_bean';
+import { ThemeListController } from './theme_list_controller';
+
+configure({ enforceActions: 'never' });
+
+const platform = createPlatform({ say: () => undefined });
+let server: Awaited<ReturnType<typeof platform.listen>>;
+const toast = vi.spyOn(ToastManager, 'show').mockReturnValue();
+
+beforeAll(async () => {
+  await SpManager.init();
+  server = await platform.listen();
+  formClient.transport = (request) => browserTransport({ ...request, baseUrl: `${server.address}/` });
+  RefreshNotifier.client = formClient;
+});
+afterAll(() => server.close());
+
+const order = (body: object) =>
+  fetch(`${server.address}/_stand_in/orders`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify(body),
+  });
+
+it('shows the chosen tab only, however late the other one is answered', async () => {
+  const list = new PageScope('ThemeListPage').make(() => new ThemeListController());
+  const titles = () => list.refreshNotifier.listData.map(({ title }) => title);
+  const byViews = platform.run.world.themes.toSorted((one, other) => other.viewCount - one.viewCount);
+
+  await order({ path: 'api/topics', delay: 300 });
+  list.onInit();
+  list.onTabBarSwitch(1);
+  await vi.waitFor(() => expect(titles()).toHaveLength(10));
+  expect(titles()).toEqual(byViews.slice(0, 10).map(({ title }) => title));
+  await vi.waitFor(() => expect(list.status).toBe('content'));
+  expect(titles()[0]).toBe(byViews[0].title);
+
+  await order({ path: 'api/topics', status: 422, body: {} });
+  list.onTabBarSwitch(0);
+  expect(list.showSkeleton).toBe(true);
+  await vi.waitFor(() => expect(list.showSkeleton).toBe(false));
+  expect(toast).toHaveBeenCalledWith('數據載入失敗!');
+  expect(titles()).toEqual([]);
+});
+
+it.each([
+  ['large', 'title company large large'],
+  ['small', 'title small small small'],
+  ['company', 'title company company company'],
+  ['', 'title large large large'],
+])('draws the entries of a topic in mode "%s" as %s', (mode, expected) => {
+  const assocs = [
+    { type: 'article', article: { title: '有公司', company: { name: '半日閒空間' } } },
+    { type: 'article', article: { title: '沒有公司' } },
+    { type: 'link', title: '鏈接', url: 'https://atrio.test/a' },
+    { type: 'video', title: '影片' },
+  ];
+  const groups = [
+    { name: '先看這幾間', is_show: true, assocs: { data: assocs.slice(0, 2) } },
+    { name: '不顯示', assocs: { data: assocs.slice(2) } },
+  ];
+  const rows = themeRows(new ThemeDetailBean({ mode, groups: { data: groups } }));
+  expect(rows.map((row) => row.mode).join(' ')).toBe(expected);
+  const link = rows.at(-1)!;
+  expect('article' in link && link.article.appJumpModel).toMatchObject({
+    page_type: 800,
+    jump_url: 'https://atrio.test/a',
+  });
+});

@@ -1,0 +1,60 @@
+import { testAccounts } from '@atrio/platform/test_settings';
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { startApp } from './walk';
+
+let app: Awaited<ReturnType<typeof startApp>>;
+beforeAll(async () => {
+  app = await startApp();
+});
+afterAll(() => app.close());
+
+async function signIn(page: Page) {
+  const form = page.getByRole('tabpanel', { name: '用戶登入' });
+  await form.getByRole('checkbox').check();
+  await form.getByLabel('帳號').fill(testAccounts.homeOwner.mobile);
+  await form.getByRole('button', { name: '帳號密碼登入' }).tap();
+  await form.getByLabel('密碼', { exact: true }).fill(testAccounts.homeOwner.password);
+  await form.getByRole('button', { name: '登入', exact: true }).tap();
+  await form.waitFor({ state: 'detached' });
+}
+
+it('leads from the popular topics to one, keeps it in a board, and back to where one was', async () => {
+  const page = await app.open({ address: '?page_type=404' });
+  const scroller = page.locator('main').last();
+  await page.getByRole('tab', { name: '最熱' }).tap();
+  const topic = scroller.getByRole('article').nth(12); // on the second page
+  await expect
+    .poll(async () => {
+      await scroller.evaluate((list) => list.scrollTo(0, list.scrollHeight));
+      return topic.count();
+    })
+    .toBe(1);
+  await topic.scrollIntoViewIfNeeded();
+  const title = (await topic.getByRole('heading').textContent())!;
+  const depth = await scroller.evaluate((list) => list.scrollTop);
+  await topic.tap();
+  await page.getByRole('heading', { name: title, level: 1 }).waitFor();
+
+  const keep = page.getByRole('button', { name: '收藏' });
+  const kept = async () => Number((await keep.innerText()).split('\n').at(-1));
+  const before = await kept();
+  await keep.tap();
+  await signIn(page);
+  await keep.tap();
+  const sheet = page.getByRole('dialog').filter({ hasText: '加入到靈感集' });
+  await sheet.getByRole('textbox').fill('週末想看的');
+  await sheet.getByRole('textbox').press('Enter');
+  await sheet.getByRole('button', { name: '週末想看的' }).tap();
+  await sheet.getByRole('button', { name: '完成' }).tap();
+  await page.getByText('已加入到靈感集 週末想看的').waitFor();
+  await expect.poll(kept).toBe(before + 1);
+
+  // A related topic takes this one's place.
+  await page.getByRole('region', { name: '你可能也喜歡這些專題' }).getByRole('button').first().tap();
+  await page.getByRole('heading', { name: title, level: 1 }).waitFor({ state: 'detached' });
+  await page.goBack();
+  await topic.waitFor();
+  expect(await scroller.evaluate((list) => list.scrollTop)).toBe(depth);
+  expect(app.errors).toEqual([]);
+});
