@@ -12,7 +12,9 @@ import { upgradeDatabase } from './cache/tables';
 import { listenToBackKey } from './common/foundation/back_key';
 import { LocalLogFilter, LocalLogOutput } from './common/log/local_log';
 import { userInfoManager, VersionCacheManager } from './common/user';
+import { currentRegion } from './global/current_region';
 import { FirebaseEvent } from './global/event/firebase_event';
+import { firstContent } from './global/first_content';
 import { connectServices } from './global/outside_services/connect_services';
 import { regionControl } from './global/region_control';
 import { formClient } from './network';
@@ -43,18 +45,20 @@ export const AppService = {
     await SpManager.init();
     DBManager.init({ version: 3, changeCallback: upgradeDatabase });
     await appInfo.initInfo(build).catch(reportError);
-    this.openFirstScreen();
+    await this.openFirstScreen();
     this.initInBackground();
   },
 
-  openFirstScreen() {
+  async openFirstScreen() {
     MvcSetting.init({ loading: loadingView, statusEmpty: emptyView, statusError: errorView });
     BaseListController.client = RefreshNotifier.client = formClient;
     initMedia();
     routeManager.init({ loadPage, options: routeOptions, rootPageName: 'TabPage' });
     void listenToBackKey();
+    currentRegion.restore();
     void routeManager.pushPage(firstScreen(), {}, { type: 'none' });
     screenOrientation.keepPortrait();
+    if (firstScreen() === 'TabPage') await routeManager.preload('HomePage');
   },
 
   /** Nothing on the first screen waits for these. */
@@ -62,9 +66,11 @@ export const AppService = {
     FirebaseEvent.add('APPQD');
     this.initCacheData();
     autorun(this.initFirebaseEvent);
-    void regionControl.init();
-    void import('./global/background_services').then((services) => services.startBackgroundServices());
-    void import('./global/popup/popup_manager').then(({ popupManager }) => popupManager.start());
+    void firstContent.reached().then(async () => {
+      void regionControl.init();
+      void (await import('./global/background_services')).startBackgroundServices();
+      (await import('./global/popup/popup_manager')).popupManager.start();
+    });
   },
 
   /** The category tab loads its menus and banners once a run. */

@@ -1,4 +1,5 @@
 import type { PageComponent } from '@atrio/toolkit';
+import { beginHomeFeed } from '../pages/home/home_feed';
 import { HomePage } from '../pages/home/home_page';
 import { TabPage } from '../pages/tab/tab_page';
 import type { RoutePageName } from './route_page_name';
@@ -8,7 +9,7 @@ const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
   GuidePage: () => import('../pages/start/guide_page').then((file) => file.GuidePage),
   WelcomePage: () => import('../pages/start/welcome_page').then((file) => file.WelcomePage),
   WebViewPage: () => import('../pages/web_view/web_view_page').then((file) => file.WebViewPage),
-  HomePage: async () => HomePage,
+  HomePage: () => beginHomeFeed().then(() => HomePage),
   TabPage: async () => TabPage,
   FindStylePage: () => import('../pages/find_style/find_style_page').then((file) => file.FindStylePage),
   PanoramicListPage: () =>

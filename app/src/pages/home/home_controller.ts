@@ -8,6 +8,7 @@ import type { ItemBannerModel } from '../../global/business/item_banner_model';
 import type { ItemRankingTopTenCompanyModel, ItemWorkModel } from '../../global/business/item_work_model';
 import { EnvConfig } from '../../global/env_config';
 import { FirebaseEventV2 } from '../../global/event/firebase_event_v2';
+import { firstContent } from '../../global/first_content';
 import { regionControl } from '../../global/region_control';
 import { serverConfigManager } from '../../global/server_config';
 import { shellServices } from '../../global/shell_services';
@@ -15,7 +16,7 @@ import { userUnreadManager } from '../../global/user_unread';
 import { addQuery, WebViewEntrance } from '../../global/web_view_entrance';
 import { jsonClient, showFailedToastNew } from '../../network';
 import { FeedEvents } from '../../widgets/cards/feed_events';
-import { HomeFeed } from './home_feed';
+import { type HomeFeed, takeHomeFeed } from './home_feed';
 import { HomeHeader } from './home_header';
 
 /** The tips stand for so long before they fold away. */
@@ -24,7 +25,8 @@ const tipsTime = 3000;
 /** What the home tab does: its app bar, and the taps in its feed. */
 export class HomeController extends BaseController {
   readonly header = new HomeHeader(this.scope);
-  readonly feed = new HomeFeed();
+  private readonly beginning = takeHomeFeed();
+  readonly feed = this.beginning.feed;
   readonly events = new FeedEvents();
   /** Rests the feed's carousels while one doesn't see them. */
   readonly bannerSwiper = new SwiperController();
@@ -60,10 +62,10 @@ export class HomeController extends BaseController {
 
   /** The feed goes first; what nobody waits for comes after it. */
   private async loadHomeData() {
-    const feed = this.loadFeed();
     void this.header.load();
     void this.loadSearchData();
-    await feed;
+    this.didLoadFeed(await this.beginning.loading);
+    await firstContent.reach();
     void this.loadUnreadMessageCount();
     const { loadExtraData, locateUserLocation } = await import('./home_extras');
     loadExtraData(this.scope.signal);
@@ -147,7 +149,10 @@ export class HomeController extends BaseController {
   onRetry = () => void this.startFeed();
 
   private async loadFeed() {
-    const outcome = await this.feed.refresh();
+    this.didLoadFeed(await this.feed.refresh());
+  }
+
+  private didLoadFeed(outcome: Awaited<ReturnType<HomeFeed['refresh']>>) {
     if (outcome === 'superseded') return;
     if ('error' in outcome) {
       const hasKept = this.feed.status === 'content';

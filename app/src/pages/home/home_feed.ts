@@ -133,6 +133,26 @@ export class HomeFeed {
   };
 }
 
+/** Homes are worth a moment's wait: the page then comes with them instead of being drawn twice. */
+const drawingPatience = 100;
+
+let begun: { feed: HomeFeed; loading: ReturnType<HomeFeed['refresh']> } | undefined;
+
+/** Asks for the first list before there is a page to show it. */
+export function beginHomeFeed(): Promise<unknown> {
+  const feed = new HomeFeed();
+  begun = { feed, loading: feed.refresh() };
+  return Promise.race([begun.loading, clock.wait(drawingPatience)]);
+}
+
+/** For the page: the list that is on its way, or a new one. */
+export function takeHomeFeed() {
+  const feed = begun?.feed ?? new HomeFeed();
+  const loading = begun?.loading ?? feed.refresh();
+  begun = undefined;
+  return { feed, loading };
+}
+
 /** The banners of some positions; nothing when they can't be had. */
 export async function loadBanners(
   positions: string[],
