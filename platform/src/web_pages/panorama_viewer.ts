@@ -26,6 +26,7 @@ function turnAround() {
   const steepest = 1.3;
   const drift = 0.00009;
   const keySpeed = 0.0013;
+  const memory = 40; // for how fast the finger has moved
   const glide = 320; // until a third of the speed is left
 
   const picture = document.querySelector('img')!;
@@ -105,7 +106,7 @@ function turnAround() {
     const time = Math.min(50, Math.max(1, now - lastFrame));
     lastFrame = now;
     for (const axis of [0, 1]) {
-      if (finger) speed[axis] = (speed[axis] + pull[axis] / time) / 2;
+      if (finger) speed[axis] += (pull[axis] / time - speed[axis]) * (1 - Math.exp(-time / memory));
       else if (isTouched) speed[axis] *= Math.exp(-time / glide);
       gaze[axis] += finger ? pull[axis] : speed[axis] * time;
       pull[axis] = 0;

@@ -1,0 +1,97 @@
+import { clock, driveClock } from '@atrio/basics';
+import { SpManager } from '@atrio/cache';
+import { browserTransport } from '@atrio/network';
+import { BaseListController } from '@atrio/ostra_mvc';
+import { createPlatform } from '@atrio/platform';
+import { analytics } from '@atrio/plugins';
+import { loadManager, PageScope, routeManager } from '@atrio/toolkit';
+import { configure } from 'mobx';
+import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { WorkModel } from '../../global/business/work_model';
+import { formClient } from '../../network';
+import { PanoramicDetailController } from './panoramic_detail_controller';
+import { PanoramicListController } from './panoramic_list_controller';
+
+configure({ enforceActions: 'never' });
+const time = driveClock(new Date(2024, 2, 7));
+const platform = createPlatform({ say: () => undefined, now: () => clock.now() });
+let server: Awaited<ReturnType<typeof platform.listen>>;
+
+beforeAll(async () => {
+  await SpManager.init();
+  server = await platform.listen();
+  BaseListController.client = formClient;
+  formClient.transport = (request) => browserTransport({ ...request, baseUrl: `${server.address}/` });
+  routeManager.init({ loadPage: async () => () => null, options: [], rootPageName: 'TabPage' });
+  void routeManager.pushPage('TabPage');
+});
+afterAll(() => server.close());
+
+it('lists every home that turns, and opens one', async () => {
+  const list = new PageScope('PanoramicListPage').make(() => new PanoramicListController());
+  await list.loadListData();
+  while (list.refreshController.footer !== 'ended') await list.loadListDataMore();
+  const works = platform.run.world.works.filter(({ panorama }) => panorama);
+  expect(list.items.map(({ id }) => Number(id))).toEqual(works.map(({ id }) => id));
+
+  const told = vi.spyOn(analytics, 'logEvent');
+  list.onListItemClick(new WorkModel({ id: '8' }));
+  list.onListItemClick(new WorkModel({ id: '14', is_new: true }));
+  expect(told.mock.calls.map(([name]) => name)).toEqual([
+    '七列_卡片_卡片点击',
+    '七列_卡片_最新卡片点击',
+    '七列_卡片_卡片点击',
+  ]);
+  expect(routeManager.currentRoute).toMatchObject({
+    name: 'WorksDetailPage',
+    arguments: { worksId: '14' },
+  });
+});
+
+it('tells how long somebody looked, without the time in the background', async () => {
+  const phone = Object.assign(new EventTarget(), { hidden: false });
+  vi.stubGlobal('document', phone);
+  const turnTo = (state: 'back' | 'front') => {
+    phone.hidden = state === 'back';
+    phone.dispatchEvent(new Event('visibilitychange'));
+  };
+
+  const scope = new PageScope('PanoramicDetailPage', { panoramic_work_id: '8' });
+  const page = scope.make(() => new PanoramicDetailController());
+  page.initLoad();
+  page.widgetDidLoad();
+  page.webLoadStarted();
+  await time.advance(4000);
+  page.webLoadFinished();
+  await time.advance(5900);
+  turnTo('back');
+  await time.advance(60_000);
+  turnTo('front');
+  await time.advance(3000);
+  page.widgetDispose();
+  scope.dispose();
+
+  const event = { page_type: '206', page_id: '8', source_id: '8', event_name: '720' };
+  await vi.waitFor(async () => {
+    const notes = await (await fetch(`${server.address}/_stand_in/records?service=statistics`)).json();
+    expect(notes.map(({ data }: { data: object }) => data)).toMatchObject([
+      { data: [{ ...event, event_value: '5' }] },
+      { data: [{ ...event, event_value: '3' }] },
+    ]);
+  });
+  vi.unstubAllGlobals();
+});
+
+it('uncovers the back button when a viewer never loads, and when the page closes', () => {
+  vi.useFakeTimers();
+  const hide = vi.spyOn(loadManager, 'hide');
+  const scope = new PageScope('PanoramicDetailPage');
+  const page = scope.make(() => new PanoramicDetailController());
+  page.webLoadStarted();
+  vi.advanceTimersByTime(20_000);
+  expect(hide).toHaveBeenCalledTimes(1);
+  page.webLoadStarted();
+  scope.dispose();
+  expect(hide).toHaveBeenCalledTimes(2);
+  vi.useRealTimers();
+});
