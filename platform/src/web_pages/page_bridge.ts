@@ -15,7 +15,11 @@ function speakWithApp(names: string[]) {
   const app = window.parent;
   if (app === window) return;
   document.documentElement.dataset.inApp = '';
-  const send = (channel: string, message: unknown) => app.postMessage({ channel, message }, '*');
+  const sent = new Set<unknown>();
+  const send = (channel: string, message: unknown) => {
+    sent.add(message);
+    app.postMessage({ channel, message }, '*');
+  };
 
   for (const name of names) {
     Object.assign(window, { [name]: { postMessage: (message: unknown) => send(name, message) } });
@@ -23,7 +27,8 @@ function speakWithApp(names: string[]) {
   addEventListener('message', ({ source, data }) => {
     if (source !== app) return;
     if (data.scrollTo) scrollTo({ top: data.scrollTo, behavior: 'smooth' });
-    if (!data.call) return;
+    // Whoever else shows this page can't make it call what it never named.
+    if (!sent.has(data.call)) return;
     const [name, ...path]: string[] = data.call.split('.').reverse();
     const owner = path.reduceRight((scope, step) => scope?.[step], window as unknown as Scope);
     owner?.[name]?.(data.argument);

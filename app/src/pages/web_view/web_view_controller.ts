@@ -75,7 +75,7 @@ export class WebViewController extends BaseController<WebViewModel> {
       channels: {
         goBack: this.close,
         designWebOption,
-        openBrowser,
+        openBrowser: (address) => openLink(decode(address)),
         userSign: (name, origin) => {
           if (!isOwnSite(origin)) return;
           loginManager.jumpLogin('WebViewPage', () => this.giveToken(name, origin));
@@ -90,7 +90,7 @@ export class WebViewController extends BaseController<WebViewModel> {
   private readonly onNavigationRequest = (url: string): boolean => {
     if (WebViewEntrance.openNatively(url)) return false;
     if (url.startsWith('tel:')) {
-      void PhoneCallManager.nowCall(decodeURI(url.slice(4)));
+      void PhoneCallManager.nowCall(decode(url.slice(4)));
       return false;
     }
     if (!/^https?:/.test(url)) {
@@ -114,21 +114,22 @@ export class WebViewController extends BaseController<WebViewModel> {
   };
 }
 
+/** Does nothing for what is no description of a page. */
 function designWebOption(message: string) {
+  let jump: unknown;
   try {
-    const jump: unknown = JSON.parse(message);
-    if (isJsonMap(jump)) appJump(new AppJumpModel(jump));
+    jump = JSON.parse(message);
   } catch {
-    // Not for us.
+    return;
   }
+  if (isJsonMap(jump)) appJump(new AppJumpModel(jump));
 }
 
-function openBrowser(message: string) {
-  let address = message;
+/** What is badly encoded is taken as it came. */
+function decode(text: string) {
   try {
-    address = decodeURIComponent(message);
+    return decodeURIComponent(text);
   } catch {
-    // It came as it is.
+    return text;
   }
-  openLink(address);
 }
