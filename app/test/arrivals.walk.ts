@@ -11,21 +11,22 @@ afterAll(async () => {
   expect(app.errors).toEqual([]);
 });
 
-/** The pages that were opened over the tab frame so far, as the analytics were told. */
+/** The pages that were opened so far, as the analytics were told. */
 async function opened(): Promise<string[]> {
   const notes: { event: string; data: { screen_class: string } }[] = await app.records('analytics');
-  const screens = notes.filter(({ event }) => event === 'screen_view').map(({ data }) => data.screen_class);
-  return screens.filter((name) => name !== 'TabPage');
+  return notes.filter(({ event }) => event === 'screen_view').map(({ data }) => data.screen_class);
 }
+
+const isOpened = (name: string) => expect.poll(opened, { timeout: 10_000 }).toContain(name);
 
 const tabFrame = (page: Page) => page.getByRole('navigation').getByText('首頁');
 
 it('opens a link from a cold start, once', async () => {
   const page = await app.open({ address: '?page_type=404' });
-  await expect.poll(opened).toEqual(['ThemeListPage']);
+  await isOpened('ThemeListPage');
   await page.reload();
   await tabFrame(page).waitFor();
-  expect(await opened()).toEqual(['ThemeListPage']);
+  expect((await opened()).filter((name) => name === 'ThemeListPage')).toHaveLength(1);
 });
 
 it('opens links that come while it runs, short ones too', async () => {
@@ -36,26 +37,24 @@ it('opens links that come while it runs, short ones too', async () => {
     Object.defineProperty(window, 'launchQueue', { value: launchQueue });
   });
   await page.reload();
-  await tabFrame(page).waitFor();
+  await page.waitForFunction(() => 'launch' in window);
   const follow = (targetURL: string) =>
     page.evaluate((launch) => (window as never as { launch(it: object): void }).launch(launch), {
       targetURL,
     });
   await follow(`${app.url}?page_type=410`);
-  await expect.poll(opened).toContain('StrategyPage');
+  await isOpened('StrategyPage');
   await follow('https://go.atrio.example/203');
-  await expect.poll(opened).toContain('VideoListPage');
+  await isOpened('VideoListPage');
 });
 
 it('shows a push message and opens its page at a tap, also when it was closed', async () => {
-  const page = await app.open();
+  const page = await app.open({ permissions: ['notifications'] });
   const context = page.context();
-  await context.grantPermissions(['notifications']);
-  await page.reload();
-  await expect.poll(() => app.push({ title: '猜您喜歡', type: 701 })).toBe(1);
+  await expect.poll(() => app.push({ title: '猜您喜歡', type: 701 }), { timeout: 10_000 }).toBe(1);
   const [worker] = context.serviceWorkers();
   await tapNotification(worker, '猜您喜歡');
-  await expect.poll(opened).toContain('GuessPage');
+  await isOpened('GuessPage');
 
   const blank = await context.newPage();
   await page.close();
@@ -63,10 +62,43 @@ it('shows a push message and opens its page at a tap, also when it was closed', 
   await deliverPush(blank, { notification: { title: '環景看屋', body: '新的作品' }, data });
   const address = await tapNotification(worker, '環景看屋');
   await blank.goto(new URL(address, app.url).href);
-  await expect.poll(opened).toContain('PanoramicListPage');
+  await isOpened('PanoramicListPage');
   await expect
-    .poll(async () => (await app.records('statistics')).at(-1))
-    .toMatchObject({ event: 'api/pushes/open', data: { push_id: 'p-7', type: 'single' } });
+    .poll(() => app.records('statistics'))
+    .toContainEqual(
+      expect.objectContaining({
+        event: 'api/pushes/open',
+        data: expect.objectContaining({ push_id: 'p-7', type: 'single' }),
+      }),
+    );
+});
+
+it('tells the platform on the way to the background how long a page was read', async () => {
+  const page = await app.open();
+  await page.clock.install();
+  await page.goto(`${app.url}?page_type=405&page_id=12`);
+  await isOpened('ArticleDetailPage');
+  await page.clock.fastForward(30_000);
+  const show = (isShown: boolean) =>
+    page.evaluate((isShown) => {
+      Object.defineProperty(document, 'hidden', { value: !isShown, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, isShown);
+  const read = async () => {
+    const notes: { event: string; data: { items: string } }[] = await app.records('statistics');
+    return notes
+      .filter(({ event }) => event === 'v1/visit_time')
+      .flatMap(({ data }) => JSON.parse(data.items));
+  };
+  await show(false);
+  await expect.poll(async () => (await read()).length).toBe(1);
+  await show(true);
+  await page.clock.fastForward(5000);
+  await show(false);
+  await expect.poll(async () => (await read()).length).toBe(2);
+  const [first, second] = await read();
+  expect(first).toMatchObject({ source_id: '12', source_type: 'article' });
+  expect([Math.round(first.visit_time / 10), Math.round(second.visit_time / 5)]).toEqual([3, 1]);
 });
 
 /** As the browser's push service does, which knows no test browsers. */

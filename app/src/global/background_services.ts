@@ -7,18 +7,14 @@ import { applicationManager } from './arrivals/application_manager';
 import { FirebaseMessageService } from './arrivals/firebase_message_service';
 import { shellServices } from './shell_services';
 import { ChannelStatistics } from './statistics/channel_statistics';
-import { esEvent } from './statistics/es_event';
 import { statisticsDuration } from './statistics/statistics_duration';
 import { statisticsManager } from './statistics/statistics_manager';
 import { statisticsVisit } from './statistics/statistics_visit';
 
 export async function startBackgroundServices(): Promise<void> {
-  const { saveBehavior, saveEventV1 } = esEvent;
   const { recordShare, sourceFromZhCN, recordScreenshot } = statisticsManager;
   Object.assign(resourceStatistics, { recordShare, sourceFromZhCN });
   Object.assign(shellServices, {
-    saveBehavior,
-    saveEventV1,
     visit: (page) => statisticsVisit.visit(page),
     followReading: () => statisticsDuration.follow(),
     leavePushedPage: () => (statisticsManager.fromPush = false),

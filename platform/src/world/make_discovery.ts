@@ -1,4 +1,4 @@
-import { bannerPath, roomPath, type Shape } from '../pictures/picture_paths';
+import { bannerPath, roomPath, type Shape, type SpaceName } from '../pictures/picture_paths';
 import type { SeededRandom } from '../pictures/seeded_random';
 import { guideSubjects } from './article_words';
 import { selectedLabelKeys } from './make_companies';
@@ -249,15 +249,14 @@ export function makeGuides(articles: Article[]): GuideNode[] {
     ['好住細節', '住進去才知道', [2, 6]],
     ['風格材質', '好看有道理', [9, 4]],
   ];
-  const guideArticles = articles.filter((article) => article.type === '攻略');
   let id = 0;
-  const cover = (seed: number): Photo => ({
+  const cover = (seed: number, subject: number): Photo => ({
     id: 460_000 + seed,
     ...roomPath({
       style: styles[seed % styles.length].picture,
-      space: spaces[seed % spaces.length].picture,
-      color: 'white',
-      shape: '1x1',
+      space: guideSpaces[subject],
+      color: colors[seed % colors.length].picture,
+      shape: '4x3',
       home: 9700 + seed,
       view: 1,
     }),
@@ -269,30 +268,31 @@ export function makeGuides(articles: Article[]): GuideNode[] {
       name: groupName,
       description,
       link: to.search(groupName),
-      cover: cover(id),
+      cover: cover(id, subjects[0]),
       articleCount: subjects.length * 4,
       children: subjects.map((index): GuideNode => {
         const subject = guideSubjects[index];
+        const about = articles.filter(
+          ({ type, labelIds }) => type === '攻略' && labelIds.includes(index + 1),
+        );
         return {
           id: ++id,
           level: 2,
           name: subject.name,
           description: subject.intros[0].split('。')[0],
           link: to.search(subject.name),
-          cover: cover(id),
+          cover: cover(id, index),
           articleCount: subject.titles.length,
           children: subject.titles.slice(0, 3).map((title, place): GuideNode => {
-            const article =
-              guideArticles.find((item) => item.title === title) ??
-              guideArticles[(index + place) % guideArticles.length];
+            const article = about.find((item) => item.title === title) ?? about[place % about.length];
             const [name, labels] = guideItems[index][place];
             return {
               id: ++id,
               level: 3,
               name,
-              description: article.title,
-              link: to.article(article.id),
-              cover: cover(id),
+              description: title,
+              link: article ? to.article(article.id) : to.search(name),
+              cover: cover(id, index),
               articleCount: 3 + ((id * 7) % 20),
               children: labels.split(' ').map(
                 (label): GuideNode => ({
@@ -301,7 +301,7 @@ export function makeGuides(articles: Article[]): GuideNode[] {
                   name: label,
                   description: `${name}：${label}`,
                   link: to.search(label),
-                  cover: cover(id),
+                  cover: cover(id, index),
                   articleCount: 1,
                   children: [],
                 }),
@@ -313,6 +313,20 @@ export function makeGuides(articles: Article[]): GuideNode[] {
     }),
   );
 }
+
+/** The room that shows what a subject is about, in the order of `guideSubjects`. */
+const guideSpaces: SpaceName[] = [
+  'living',
+  'kitchen',
+  'entrance',
+  'balcony',
+  'dining',
+  'bathroom',
+  'living',
+  'study',
+  'kids',
+  'bedroom',
+];
 
 /** Three items a subject with what is looked up most about them, in the order of `guideSubjects`. */
 const guideItems: [name: string, labels: string][][] = [

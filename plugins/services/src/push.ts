@@ -1,7 +1,7 @@
-import { notificationOf, type PushListeners, type PushMessage, type PushNews } from './push_message';
+import type { PushMessage, PushNews } from './push_message';
 import { StandInPush } from './stand_in_push';
 
-export type { PushListeners, PushMessage } from './push_message';
+export type { PushMessage } from './push_message';
 
 export interface PushSdk {
   /** The device's address for messages, which then reach the worker. */
@@ -18,10 +18,13 @@ class Push {
     this.load = load;
   }
 
-  /** Fails where the browser has no workers, as on a page that was not loaded securely. */
-  async start(listeners: PushListeners): Promise<void> {
+  /**
+   * From now on messages are shown, and those that are tapped are handed over. Fails where the browser has
+   * no workers, as on a page that was not loaded securely.
+   */
+  async start(open: (message: PushMessage) => void): Promise<void> {
     navigator.serviceWorker.addEventListener('message', ({ data }: MessageEvent<PushNews | undefined>) => {
-      if (data?.push) listeners[data.push]?.(data.message);
+      if (data?.tapped) open(data.tapped);
     });
     this.registration ??= register();
     await this.registration;
@@ -30,13 +33,6 @@ class Push {
   /** Nothing until `start`. */
   getToken(): Promise<string | undefined> {
     return (this.token ??= this.askForToken());
-  }
-
-  /** Shows a message that came while the app was in front. Without its picture when that can't be had. */
-  async show(message: PushMessage, image?: string): Promise<void> {
-    const [title, options] = notificationOf(message);
-    const registration = await this.registration;
-    await registration?.showNotification(title, { ...options, image } as NotificationOptions);
   }
 
   /** The message whose notification started the app; only the first call has it. */

@@ -1,27 +1,13 @@
 export interface PushMessage {
   data: Record<string, string>;
+  /** Without it nothing is shown. */
   notification?: { title: string; body: string };
 }
 
-export interface PushListeners {
-  /** A message came while the app was in front. */
-  onReceived(message: PushMessage): void;
-  /** A notification was tapped, also the one that started the app. */
-  onOpened(message: PushMessage): void;
-}
-
-/** What the worker tells the page. */
+/** What the worker tells the page about a notification that was tapped. */
 export interface PushNews {
-  push: keyof PushListeners;
-  message: PushMessage;
+  tapped: PushMessage;
 }
-
-/** What the system shows of a message. Its data comes back with the tap. */
-export const notificationOf = ({ notification, data }: PushMessage): [string, NotificationOptions] => [
-  notification?.title ?? '',
-  { body: notification?.body, data },
-];
 
 /** Starts the app with the message whose notification was tapped. */
-export const addressOf = ({ data }: Pick<PushMessage, 'data'>) =>
-  `/#push=${encodeURIComponent(JSON.stringify(data))}`;
+export const addressOf = ({ data }: PushMessage) => `/#push=${encodeURIComponent(JSON.stringify(data))}`;

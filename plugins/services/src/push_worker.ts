@@ -1,8 +1,7 @@
 // Runs in the browser's background, also while the app is closed: it shows what comes, and opens what is tapped.
-import { addressOf, notificationOf, type PushMessage, type PushNews } from './push_message';
+import { addressOf, type PushMessage, type PushNews } from './push_message';
 
 interface AppWindow {
-  visibilityState: DocumentVisibilityState;
   postMessage(news: PushNews): void;
   focus(): Promise<unknown>;
 }
@@ -33,27 +32,35 @@ interface Surroundings {
 
 const worker = self as unknown as Surroundings;
 
-const appWindows = () => worker.clients.matchAll({ type: 'window', includeUncontrolled: true });
-
-async function receive(message: PushMessage) {
-  const front = (await appWindows()).find(({ visibilityState }) => visibilityState === 'visible');
-  if (front) front.postMessage({ push: 'onReceived', message });
-  else if (message.notification) await worker.registration.showNotification(...notificationOf(message));
+async function show({ notification, data }: PushMessage) {
+  if (!notification) return;
+  const { title, body } = notification;
+  // The compiler doesn't know pictures, which not every browser shows. The data comes back with the tap.
+  const options: NotificationOptions & { image?: string } = { body, image: pictureOf(data), data };
+  await worker.registration.showNotification(title, options);
 }
 
-async function open(message: PushMessage) {
-  const [first] = await appWindows();
-  if (!first) return worker.clients.openWindow(addressOf(message));
-  first.postMessage({ push: 'onOpened', message });
+function pictureOf({ options = '{}' }: PushMessage['data']): string | undefined {
+  try {
+    return JSON.parse(options)?.img_url || undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+async function open(tapped: PushMessage) {
+  const [first] = await worker.clients.matchAll({ type: 'window', includeUncontrolled: true });
+  if (!first) return worker.clients.openWindow(addressOf(tapped));
+  first.postMessage({ tapped });
   return first.focus();
 }
 
 worker.addEventListener('install', () => void worker.skipWaiting());
 worker.addEventListener('push', (event) => {
-  if (event.data) event.waitUntil(receive(event.data.json()));
+  if (event.data) event.waitUntil(show(event.data.json()));
 });
 // The stand-in's messages come by way of the page.
-worker.addEventListener('message', (event) => event.waitUntil(receive(event.data)));
+worker.addEventListener('message', (event) => event.waitUntil(show(event.data)));
 worker.addEventListener('notificationclick', (event) => {
   event.notification.close();
   event.waitUntil(open({ data: event.notification.data }));

@@ -1,16 +1,16 @@
 import { SpManager } from '@atrio/cache';
-import { logE, logV } from '@atrio/log_wrapper';
+import { logE } from '@atrio/log_wrapper';
 import { strict } from '@atrio/network';
 import { permissions, push } from '@atrio/plugins';
 import { userInfoManager } from '../../common/user';
 import { formClient } from '../../network';
-import { parseNotification, ThirdPartyServices } from './third_party_services';
+import { ThirdPartyServices } from './third_party_services';
 
 SpManager.keepSecret('REGID');
 
 let needsTokenSubmit = true;
 
-/** Push messages: shown while the app is in front, opened when they are tapped. */
+/** Push messages, which open their page when they are tapped. */
 export const FirebaseMessageService = {
   async init(): Promise<void> {
     const launchMessage = push.takeLaunchMessage();
@@ -19,16 +19,7 @@ export const FirebaseMessageService = {
     if (!permissions.check() && !(await permissions.request('notification'))) {
       return logE('獲取通知權限失敗');
     }
-    await push.start({
-      onReceived(message) {
-        logV(`Firebase message RemoteMessage 2: ${JSON.stringify(message.data)}`);
-        if (message.notification) void push.show(message, parseNotification(message).img_url || undefined);
-      },
-      onOpened(message) {
-        logV(`Firebase message RemoteMessage 3: ${JSON.stringify(message.data)}`);
-        ThirdPartyServices.pushOnClick(message);
-      },
-    });
+    await push.start(ThirdPartyServices.pushOnClick);
     await FirebaseMessageService.submitFirebaseToken();
   },
 

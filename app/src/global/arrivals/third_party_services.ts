@@ -1,3 +1,4 @@
+import { logV } from '@atrio/log_wrapper';
 import { type JsonMap, strict } from '@atrio/network';
 import { badge, type PushMessage } from '@atrio/plugins';
 import { appJump } from '../../common/jump/app_jump_manager';
@@ -11,6 +12,7 @@ import { statisticsVisit } from '../statistics/statistics_visit';
 export const ThirdPartyServices = {
   /** Opens the page of a message whose notification was tapped. */
   pushOnClick(message: PushMessage): void {
+    logV(`Firebase message: ${JSON.stringify(message.data)}`);
     badge.set(badge.get() - 1);
     const jump = parseNotification(message);
     statisticsVisit.fromPush = statisticsManager.fromPush = true;

@@ -8,7 +8,7 @@ import { keepStyle } from './find_style_scroll';
 
 /** A search box over the picture, which turns into a white title bar as the works come up. */
 export const FindStyleAppBar = observer(({ findStyle }: { findStyle: FindStyleController }) => {
-  const { hasPicture, isFloating, onSearchTap } = findStyle;
+  const { styleClassList, hasPicture, isFloating, onSearchTap } = findStyle;
   const bar = useRef<HTMLDivElement>(null);
   useLayoutEffect(
     () => keepStyle(bar.current!, '--float', () => (findStyle.hasPicture ? findStyle.floatProgress : 1)),
@@ -17,7 +17,7 @@ export const FindStyleAppBar = observer(({ findStyle }: { findStyle: FindStyleCo
   const isTitle = isFloating || !hasPicture;
 
   return (
-    <div ref={bar} className={css.frame}>
+    <div ref={bar} className={css.frame} data-waiting={!styleClassList.length || undefined}>
       <WrapperAppBar
         className={css.bar}
         leading={

@@ -1,4 +1,5 @@
 import { PagedLoader, u } from '@atrio/toolkit';
+import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { BallPulseIndicator } from './ball_pulse_indicator';
 import { PageStateFlowLoad } from './flow_skeleton';
@@ -37,7 +38,7 @@ function useHomes() {
   return homes;
 }
 
-function Homes() {
+const Homes = observer(() => {
   const homes = useHomes();
   return (
     <WrapperEasyRefresh refreshNotifier={homes} className={css.ground}>
@@ -59,7 +60,7 @@ function Homes() {
       </div>
     </WrapperEasyRefresh>
   );
-}
+});
 
 function Switcher() {
   const [state, setState] = useState<PageState>('empty');
@@ -83,7 +84,7 @@ function Switcher() {
 export const gallery = {
   title: 'Lists',
   demos: {
-    'WrapperEasyRefresh, Waterfall (a tap removes a card)': { height: 640, demo: Homes },
+    'WrapperEasyRefresh, Waterfall (a tap removes a card)': { height: 640, demo: () => <Homes /> },
     StateSwitcher: { height: 420, demo: Switcher },
     PageStateFlowLoad,
     BallPulseIndicator: { height: 70, demo: BallPulseIndicator },

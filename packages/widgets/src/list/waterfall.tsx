@@ -4,6 +4,7 @@ import {
   type CSSProperties,
   type ReactNode,
   type RefObject,
+  useEffectEvent,
   useLayoutEffect,
   useReducer,
   useRef,
@@ -11,7 +12,7 @@ import {
 } from 'react';
 import { CardMeter } from './card_meter';
 import css from './waterfall.module.css';
-import { type PlacedCard, type Range, WaterfallLayout } from './waterfall_layout';
+import { type Range, WaterfallLayout } from './waterfall_layout';
 
 type RenderCard<Item> = (item: Item, index: number) => ReactNode;
 
@@ -45,7 +46,7 @@ function WaterfallView<Item extends object>({
 
   // New cards are measured and put in their places before anything is painted.
   useLayoutEffect(() => {
-    if (shown.some((card) => card.height === undefined)) meter.measure();
+    meter.measureNew();
   });
 
   return (
@@ -54,36 +55,42 @@ function WaterfallView<Item extends object>({
       className={css.waterfall}
       style={{ height, '--gap': gap, '--row-gap': rowGap } as CSSProperties}
     >
-      {shown.map((card) => (
-        <Card
-          key={card.key}
-          item={card.item}
-          index={card.index}
-          column={card.column}
-          top={card.top}
-          meter={meter}
-          render={render}
-        />
-      ))}
+      <div className={css.cards}>
+        {shown.map(({ key, column, top, item, index }) => (
+          <Place key={key} column={column} top={top} watch={(element) => meter.watch(element, item)}>
+            <Content item={item} index={index} render={render} />
+          </Place>
+        ))}
+      </div>
     </div>
   );
 }
 
-type CardProps<Item extends object> = Pick<PlacedCard<Item>, 'item' | 'index' | 'column' | 'top'> & {
-  meter: CardMeter<Item>;
-  render: RenderCard<Item>;
+type PlaceProps = {
+  column: number;
+  top: number;
+  watch: (element: HTMLElement) => () => void;
+  children: ReactNode;
 };
 
-const Card = observer(CardView) as typeof CardView;
-
-function CardView<Item extends object>({ item, index, column, top, meter, render }: CardProps<Item>) {
+function Place({ column, top, watch, children }: PlaceProps) {
   const root = useRef<HTMLDivElement>(null);
-  useLayoutEffect(() => meter.watch(root.current!, item), [meter, item]);
+  const start = useEffectEvent(watch);
+  useLayoutEffect(() => start(root.current!), []);
   return (
     <div ref={root} className={css.card} data-column={column} style={{ transform: `translateY(${top}px)` }}>
-      {render(item, index)}
+      {children}
     </div>
   );
+}
+
+type ContentProps<Item> = { item: Item; index: number; render: RenderCard<Item> };
+
+/** By itself, so that a card that only moves isn't drawn anew. */
+const Content = observer(ContentView) as typeof ContentView;
+
+function ContentView<Item>({ item, index, render }: ContentProps<Item>) {
+  return render(item, index);
 }
 
 /** Cards are drawn so many pixels before they come into view. */

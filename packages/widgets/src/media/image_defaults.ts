@@ -8,4 +8,9 @@ export const imageDefaults: {
   error?: (reload: () => void) => ReactNode;
   /** Told the address of each picture of a `DesignImageNetwork` that can't be loaded. */
   didFail?: (url: string) => void;
+  /**
+   * Own pictures by name, as SVG text without ids: they are drawn as part of the page. That is far less work
+   * than an image document for each, and needs no request.
+   */
+  inline?: Readonly<Record<string, string>>;
 } = {};

@@ -1,3 +1,4 @@
+import { imageDefaults } from './image_defaults';
 import css from './wrapper_image.module.css';
 
 type WrapperImageProps = {
@@ -27,6 +28,17 @@ export function WrapperImage({
 }: WrapperImageProps) {
   const src = `/assets/images/${name}.svg`;
   const box = size === undefined ? { width, height } : { width: size, height: size };
+  const svg = imageDefaults.inline?.[name];
+  if (svg && !color && box.width && box.height) {
+    return (
+      <span
+        {...(alt ? { role: 'img', 'aria-label': alt } : { 'aria-hidden': true })}
+        className={`${css.inline} ${className}`}
+        style={box}
+        dangerouslySetInnerHTML={{ __html: svg }}
+      />
+    );
+  }
   if (!color) {
     return (
       <img src={src} alt={alt} className={className} style={{ ...box, objectFit: fit }} draggable={false} />

@@ -1,0 +1,62 @@
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { startApp } from './walk';
+
+let app: Awaited<ReturnType<typeof startApp>>;
+beforeAll(async () => {
+  app = await startApp();
+});
+afterAll(async () => {
+  await app.close();
+  expect(app.errors).toEqual([]);
+});
+
+it('opens a home of the list, and comes back to where the list was', async () => {
+  await app.order({ path: 'api/vr_works', status: 400, body: {} });
+  const page = await app.open({ address: '?page_type=205' });
+  await page.getByText('請求錯誤，請重試').tap();
+  const works = page.getByRole('article').getByRole('button');
+  await works.first().waitFor();
+  await works.last().scrollIntoViewIfNeeded();
+
+  const name = await works.last().getAttribute('aria-label');
+  const work = page.getByRole('button', { name: name!, exact: true });
+  const place = await work.boundingBox();
+  await work.tap();
+  await expect.poll(openedPages).toContain('WorksDetailPage');
+  await page.goBack();
+  await expect.poll(() => work.boundingBox()).toEqual(place);
+});
+
+it('turns a room under the finger and by the arrow keys', async () => {
+  const page = await app.open();
+  await page.emulateMedia({ reducedMotion: 'reduce' }); // the room waits to be touched
+  await page.goto(`${app.url}panorama/8`);
+  await page.getByLabel('環景照片').waitFor();
+  const first = await atRest(page);
+
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints: x ? [{ x, y: 400 }] : [] });
+  await touch('touchStart', 300);
+  for (const x of [260, 200, 140]) await touch('touchMove', x);
+  await touch('touchEnd');
+  const second = await atRest(page);
+  expect(second).not.toBe(first);
+
+  await page.keyboard.press('ArrowUp');
+  expect(await atRest(page)).not.toBe(second);
+});
+
+async function openedPages(): Promise<unknown[]> {
+  const notes: { data: { screen_class?: string } }[] = await app.records('analytics');
+  return notes.map(({ data }) => data.screen_class);
+}
+
+/** What is to be seen once nothing moves any more. */
+async function atRest(page: Page): Promise<string> {
+  const look = async () => (await page.screenshot({ animations: 'disabled' })).toString('base64');
+  let seen = await look();
+  for (let next = await look(); next !== seen; next = await look()) seen = next;
+  return seen;
+}
