@@ -8,7 +8,7 @@ import { routeManager } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { autorun } from 'mobx';
 import { emptyView, errorView, loadingView } from './app_view';
-import { upgradeDatabase } from './cache/tables';
+import { upgradeDatabase } from './cache/database_steps';
 import { listenToBackKey } from './common/foundation/back_key';
 import { LocalLogFilter, LocalLogOutput } from './common/log/local_log';
 import { userInfoManager, VersionCacheManager } from './common/user';

@@ -1,7 +1,8 @@
 import { SpManager } from '@atrio/cache';
 import { expect, it } from 'vitest';
 import { signOut, VersionCacheManager } from '../common/user';
-import { TableCategoryHistory, TableConsult, TableQuotation, upgradeDatabase } from './tables';
+import { upgradeDatabase } from './database_steps';
+import { TableCategoryHistory, TableConsult, TableQuotation } from './tables';
 
 it('fills a consultation form from what the server remembers', () => {
   const form = TableConsult.fromJson({

@@ -1,7 +1,6 @@
 // Forms that haven't been sent, and what the category tab knows already.
-import { BaseTableModel, rowId, STInt, STText, secretText } from '@atrio/cache';
+import { BaseTableModel, STInt, STText, secretText } from '@atrio/cache';
 import { from, int, Model, text, texts } from '@atrio/network';
-import { onSignOut } from '../common/user/session';
 
 /** The table holds a single row. */
 const onlyId = { ...STInt, defaultValue: 1 };
@@ -59,11 +58,6 @@ export class TableQuotation extends BaseTableModel('TableQuotation', {
   kind: STInt,
 }) {}
 
-// Both forms name a person. What was asked for last must not greet the next one.
-onSignOut(async () => {
-  await Promise.all([TableConsult.clear(), TableQuotation.clear()]);
-});
-
 export class TableCategoryMenu extends BaseTableModel('TableCategoryMenu', {
   parent_id: STInt,
   id: STInt,
@@ -86,19 +80,3 @@ export class TableCategoryHistory extends BaseTableModel('TableCategoryHistory',
   name: STText,
   highlight: STInt,
 }) {}
-
-/** Option lists of earlier versions: read, but no longer written. */
-export class TableConfigData extends BaseTableModel('TableConfigData', {
-  id: rowId,
-  source: STText,
-  config_id: STText,
-  config_name: STText,
-}) {}
-
-/** What has to go when an older version left the database. */
-export function upgradeDatabase(oldVersion: number): string[] {
-  const steps: string[] = [];
-  if (oldVersion === 1) steps.push('DROP TABLE IF EXISTS TableConsult;');
-  if (oldVersion <= 2) steps.push('DROP TABLE IF EXISTS TableConfigData;');
-  return steps;
-}
