@@ -12,9 +12,11 @@ export async function logOut(): Promise<boolean> {
     callBack: () => {
       isOver = true;
     },
-    errorCallBack: showErrorToast,
+    errorCallBack: (failure) => {
+      // A token that the platform no longer knows has ended the session as well.
+      if (userInfoManager.isLogin) showErrorToast(failure);
+    },
   });
   if (isOver) await signOut();
-  // A token that the platform no longer knows has ended the session as well.
   return !userInfoManager.isLogin;
 }
