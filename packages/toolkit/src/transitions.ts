@@ -21,7 +21,7 @@ const fastOutSlowIn = 'cubic-bezier(0.4, 0, 0.2, 1)';
 const transitions: Record<PageTransitionType, Transition | undefined> = {
   scale: { from: { transform: 'scale(0)' }, duration: 300, easing: easeOut },
   fade: { from: { opacity: 0.1 }, duration: 300, easing: easeOut },
-  rotate: { from: { transform: 'rotate(36deg)' }, duration: 300, easing: easeOut },
+  rotate: { from: { transform: 'rotate(-324deg)' }, duration: 300, easing: easeOut },
   top: { from: { transform: 'translateY(-100%)' }, duration: 300, easing: fastOutSlowIn },
   left: { from: { transform: 'translateX(-100%)' }, duration: 300, easing: easeOut },
   bottom: { from: { transform: 'translateY(100%)' }, duration: 300, easing: easeOut },
