@@ -1,3 +1,4 @@
+import sharp from 'sharp';
 import { notFound, refuse } from '../core/api_error';
 import { FileReply, get, post } from '../core/endpoint';
 import { perRun } from '../core/run';
@@ -9,14 +10,21 @@ const harmless = { 'content-security-policy': "default-src 'none'; style-src 'un
 
 type Upload = { type: string; bytes: Uint8Array; uploadedBy: number };
 
-/** Pictures that users sent, by id; the oldest go when there are too many. */
-const uploads = perRun(() => new Map<number, Upload>());
+/** So many pictures are kept; the oldest go first. */
 const capacity = 300;
+
+/** The latest drawings: a phone that scrolls back and forth asks for the same ones again. */
+const drawn = new Map<string, Promise<FileReply>>();
+
+/** Pictures that users sent, by id. */
+const uploads = perRun(() => new Map<number, Upload>());
 
 export const pictureEndpoints = [
   get('pictures/*', ({ path }) => {
-    const picture = drawPicture(`/${path}`) ?? notFound();
-    return new FileReply(picture.type, picture.body, { ...caching, ...harmless });
+    const reply = drawn.get(path) ?? deliver(path, drawPicture(`/${path}`) ?? notFound());
+    drawn.set(path, reply);
+    if (drawn.size > capacity) drawn.delete(drawn.keys().next().value!);
+    return reply;
   }),
 
   post('api/images', async ({ run, member, fields }) => {
@@ -34,6 +42,13 @@ export const pictureEndpoints = [
     return new FileReply(upload.type, upload.bytes, { ...caching, ...harmless });
   }),
 ];
+
+async function deliver(path: string, drawing: string): Promise<FileReply> {
+  const headers = { ...caching, ...harmless };
+  if (!path.includes('.webp')) return new FileReply('image/svg+xml', drawing, headers);
+  const photo = await sharp(Buffer.from(drawing)).webp({ quality: 80, effort: 2 }).toBuffer();
+  return new FileReply('image/webp', photo, headers);
+}
 
 /** The type by what the file really holds; its name and stated type may say anything. */
 function pictureType(bytes: Uint8Array): string | undefined {

@@ -8,23 +8,10 @@ import { drawRoom } from './draw_room';
 import { drawSite } from './draw_site';
 import { type PictureRequest, readPicturePath } from './picture_paths';
 
-export type Drawing = { type: string; body: string };
-
-/** The latest drawings: a phone that scrolls back and forth asks for the same ones again. */
-const drawings = new Map<string, Drawing>();
-const mostKept = 300;
-
-/** Draws the picture that a path of the made-up world stands for; undefined for any other path. */
-export function drawPicture(pathname: string): Drawing | undefined {
-  const kept = drawings.get(pathname);
-  if (kept) return kept;
+/** Draws the picture that a path of the made-up world stands for, as SVG; undefined for any other path. */
+export function drawPicture(pathname: string): string | undefined {
   const request = readPicturePath(pathname);
-  const body = request && draw(request);
-  if (!body) return undefined;
-  const drawing = { type: 'image/svg+xml', body };
-  if (drawings.size >= mostKept) drawings.delete(drawings.keys().next().value!);
-  drawings.set(pathname, drawing);
-  return drawing;
+  return request && draw(request);
 }
 
 function draw(request: PictureRequest): string | undefined {

@@ -7,7 +7,7 @@ test('a path that was built is read back, with or without a size suffix', () => 
   const { url, width, height } = roomPath(room);
   expect(readPicturePath(url)).toEqual({ kind: 'room', ...room });
   expect(readPicturePath(`${url}!w600`)).toEqual({ kind: 'room', ...room });
-  expect(drawPicture(url)?.body).toContain(`viewBox="0 0 ${width} ${height}"`);
+  expect(drawPicture(url)).toContain(`viewBox="0 0 ${width} ${height}"`);
 });
 
 test.each([

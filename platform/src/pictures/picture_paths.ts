@@ -1,5 +1,6 @@
 // The paths of all drawn pictures, built and read in one place. A path says everything about its picture, so
-// that it can be drawn on request and never needs to be stored.
+// that it can be drawn on request and never needs to be stored. It ends in .svg for the drawing itself, in .webp
+// for a photo of it.
 
 export const styleNames = [
   'modern',
@@ -83,11 +84,11 @@ const sized = (url: string, [width, height]: readonly [number, number]): SizedPa
 });
 
 export const roomPath = ({ style, space, color, shape, home, view }: RoomPicture): SizedPath =>
-  sized(`/pictures/room/${style}/${space}/${color}/${shape}/${home}-${view}.svg`, shapes[shape]);
+  sized(`/pictures/room/${style}/${space}/${color}/${shape}/${home}-${view}.webp`, shapes[shape]);
 
 /** The same room while it is being built. */
 export const sitePath = ({ style, space, color, shape, home, view }: RoomPicture): SizedPath =>
-  sized(`/pictures/site/${style}/${space}/${color}/${shape}/${home}-${view}.svg`, shapes[shape]);
+  sized(`/pictures/site/${style}/${space}/${color}/${shape}/${home}-${view}.webp`, shapes[shape]);
 
 /** The whole room around the viewer: 360 degrees wide, 180 high. */
 export const panoramaPath = (style: StyleName, color: ColorName, home: number): SizedPath =>
@@ -99,7 +100,7 @@ export const logoPath = (seed: number): string => `/pictures/logo/${seed}.svg`;
 
 /** Samples of wood, stone, cloth and paint, laid out for a photo. */
 export const materialBoardPath = (style: StyleName, shape: Shape, seed: number): SizedPath =>
-  sized(`/pictures/board/${style}/${shape}/${seed}.svg`, shapes[shape]);
+  sized(`/pictures/board/${style}/${shape}/${seed}.webp`, shapes[shape]);
 
 export const bannerPath = (name: string, shape: Shape): SizedPath =>
   sized(`/pictures/banner/${name}/${shape}.svg`, shapes[shape]);
@@ -114,7 +115,7 @@ const readNumber = (text: string): number => (wholeNumber.test(text) ? Number(te
 /** What a path asks for; undefined when no picture has this path. */
 export function readPicturePath(pathname: string): PictureRequest | undefined {
   // Clients may ask for a size with a suffix such as "!w600"; a drawing has none.
-  const match = /^\/pictures\/([\w/-]+)\.svg(?:![\w-]*)?$/.exec(pathname);
+  const match = /^\/pictures\/([\w/-]+)\.(?:svg|webp)(?:![\w-]*)?$/.exec(pathname);
   if (!match) return undefined;
   const [kind, ...parts] = match[1].split('/');
   if (kind === 'room' || kind === 'site') {

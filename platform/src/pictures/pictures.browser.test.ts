@@ -15,7 +15,7 @@ test('the pictures that the world names are there, well-formed and without broke
   expect(new Set(chosen.map((path) => path.split('/')[2])).size).toBe(8);
 
   const broken = chosen.filter((path) => {
-    const body = drawPicture(path)?.body ?? '';
+    const body = drawPicture(path) ?? '';
     const drawing = new DOMParser().parseFromString(body, 'image/svg+xml');
     return (
       drawing.documentElement.tagName !== 'svg' ||
