@@ -11,6 +11,7 @@ const keyword: Field<string> = {
       return encoded;
     }
   },
+  write: (keyword) => encodeURIComponent(keyword.toWellFormed()),
 };
 
 /**
