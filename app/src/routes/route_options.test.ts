@@ -1,0 +1,105 @@
+import { analytics, screenOrientation } from '@atrio/plugins';
+import { type PageArguments, type PageName, routeManager } from '@atrio/toolkit';
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { type NotificationEvents, notificationManager } from '../common/notification';
+import { shellServices } from '../global/shell_services';
+import { routeOptions } from './route_options';
+
+const told: unknown[] = [];
+const events: (keyof NotificationEvents)[] = [
+  'CompanyImTips',
+  'HomeBannerCarouselSwitch',
+  'RoutePageChange',
+  'TabPageCover',
+  'ThemeBannerSwitch',
+  'VideoStatus',
+];
+for (const name of events) notificationManager.add(name, 'test', (value) => told.push([name, value]));
+const logEvent = vi.spyOn(analytics, 'logEvent').mockReturnValue();
+const showPopups = vi.spyOn(shellServices, 'showPopups').mockReturnValue();
+
+vi.useFakeTimers();
+afterAll(() => vi.useRealTimers());
+routeManager.init({ loadPage: async () => () => null, options: routeOptions, rootPageName: 'TabPage' });
+void routeManager.pushPage('TabPage');
+
+function push<Name extends PageName>(name: Name, args?: PageArguments[Name]) {
+  void routeManager.pushPage(name, args);
+}
+beforeEach(() => {
+  routeManager.pop('TabPage');
+  vi.runAllTimers();
+  vi.clearAllMocks();
+  told.length = 0;
+});
+
+it('names the screen and the resource that events are counted for', () => {
+  push('ArticleDetailPage', { articleID: '7' });
+  push('MessageMainPage', { messageIndex: 3 });
+  push('MessageMainPage');
+  expect(logEvent.mock.calls).toEqual([
+    [
+      'screen_view',
+      { screen_name: '文章詳情頁', screen_class: 'ArticleDetailPage', source_type: '文章', source_id: '7' },
+    ],
+    ['screen_view', { screen_name: '消息管理_私訊', screen_class: 'ConsultListPage' }],
+    ['screen_view', { screen_name: '消息管理_推播', screen_class: 'MessagePusherPage' }],
+  ]);
+});
+
+it('asks for the popups of the page in front, about the page that came or went', () => {
+  push('CompanyDetailsPage', { companyID: '3' });
+  vi.advanceTimersByTime(299);
+  expect(showPopups).not.toHaveBeenCalled();
+  push('ArticleDetailPage', { articleID: '7' });
+  vi.advanceTimersByTime(300);
+  routeManager.pop();
+  vi.advanceTimersByTime(300);
+  const extra = (name: string, sourceId: string) => ({
+    type: `before_quoted_price_${name}_detail_popbox`,
+    sourceType: name,
+    sourceId,
+  });
+  expect(showPopups.mock.calls).toEqual([
+    [301, { didPop: false, extra: extra('company', '3') }],
+    [405, { didPop: false, extra: extra('article', '7') }],
+    [301, { didPop: true, extra: extra('article', '7') }],
+  ]);
+});
+
+it('rests what is covered, and wakes it when it is back', () => {
+  push('ThemeListPage');
+  push('CompanyDetailsPage');
+  push('SearchPage');
+  vi.advanceTimersByTime(500);
+  routeManager.pop('TabPage');
+  expect(told).toEqual([
+    ['RoutePageChange', 'ThemeListPage'],
+    ['TabPageCover', true],
+    ['RoutePageChange', 'CompanyDetailsPage'],
+    ['ThemeBannerSwitch', false],
+    ['RoutePageChange', 'SearchPage'],
+    ['CompanyImTips', false],
+    ['VideoStatus', false],
+    ['VideoStatus', true],
+    ['RoutePageChange', 'CompanyDetailsPage'],
+    ['CompanyImTips', true],
+    ['RoutePageChange', 'ThemeListPage'],
+    ['ThemeBannerSwitch', true],
+    ['CompanyImTips', false],
+    ['HomeBannerCarouselSwitch', true],
+    ['RoutePageChange', 'TabPage'],
+    ['TabPageCover', false],
+  ]);
+});
+
+it('lets only a panorama be turned on its side', () => {
+  const turns: string[] = [];
+  vi.spyOn(screenOrientation, 'allowAll').mockImplementation(() => void turns.push('all'));
+  vi.spyOn(screenOrientation, 'keepPortrait').mockImplementation(() => void turns.push('portrait'));
+  push('PanoramicDetailPage');
+  push('WorksDetailPage');
+  routeManager.pop();
+  routeManager.pop();
+  expect(turns).toEqual(['all', 'portrait', 'all', 'portrait']);
+});
