@@ -2,6 +2,7 @@ import { SpManager } from '@atrio/cache';
 import { logD } from '@atrio/log_wrapper';
 import { geolocation, reverseGeocode } from '@atrio/plugins';
 import { observable } from 'mobx';
+import { whenScreenIsFree } from '../../global/free_screen';
 import { showLocationAlert } from './location_alert';
 
 /** The service that turns positions into addresses. */
@@ -47,7 +48,7 @@ export const locationManager = new LocationManager();
 
 async function explainOnce(flag: 'LocationNotOpen' | 'LocationNotAllow', message: string): Promise<void> {
   if (SpManager.getBool(flag)) return;
-  await showLocationAlert(message);
+  await whenScreenIsFree(() => showLocationAlert(message));
   SpManager.setBool(flag, true);
 }
 

@@ -2,11 +2,15 @@ import { driveClock } from '@atrio/basics';
 import { SpManager } from '@atrio/cache';
 import type { JsonMap } from '@atrio/network';
 import { layers } from '@atrio/toolkit';
+import { configure } from 'mobx';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { jsonClient } from '../../network';
+import { currentTab } from '../current_tab';
 import { PopupManager } from './popup_manager';
 import { PopupItemModel } from './popup_model';
 import { PopupRules } from './popup_rules';
+
+configure({ enforceActions: 'never' });
 
 const popup = (fields: object) => new PopupItemModel({ location: 201, component: 'text', ...fields });
 const quotation = { component: 'form', content_type: 'valuation' };
@@ -48,21 +52,16 @@ describe('how often a popup appears', () => {
   it('rotates: one after another, then from the start when the tab is tapped', () => {
     const [first, second] = [popup({ id: 1, appear_rule: 3 }), popup({ id: 2, appear_rule: 3 })];
     const rules = rulesFor(first, second);
-    /** What `showAtLocation` would show, closed again at once. */
+    /** Each is closed at once. */
     const next = (arrival: object) => {
-      for (const one of rules.popups) {
-        if (rules.canShow(201, one, arrival)) {
-          rules.addShowList(one);
-          return one.id;
-        }
-        if (rules.shouldBreak(201, one)) return 'end';
-      }
-      return 'none';
+      const chosen = rules.choose(201, arrival);
+      if (chosen) rules.addShowList(chosen);
+      return chosen?.id;
     };
     const again = { showAgain: true };
-    expect([{}, again, again].map(next)).toEqual([1, 2, 'end']);
-    expect([{ didPop: true }, {}, again].map(next)).toEqual(['none', 1, 2]);
-    expect([{ isTab: true }, again].map(next)).toEqual([1, 'end']);
+    expect([{}, again, again].map(next)).toEqual([1, 2, undefined]);
+    expect([{ didPop: true }, {}, again].map(next)).toEqual([undefined, 1, 2]);
+    expect([{ isTab: true }, again].map(next)).toEqual([1, undefined]);
   });
 });
 
@@ -100,6 +99,22 @@ describe('popups on a page', () => {
     dialogs()[0].close();
     await time.advance(1300);
     expect(dialogs()).toEqual([]);
+  });
+
+  it('waits until nothing else lies over the page, and is not lost meanwhile', async () => {
+    popups = [{ id: 1, location: 100, appear_rule: 1 }];
+    currentTab.coachMark = 1;
+    openPage('TabPage');
+    void manager.showAtLocation(100);
+    await time.advance(5000);
+    expect(dialogs()).toEqual([]);
+    const alert = layers.show(() => null, { kind: 'dialog' });
+    currentTab.coachMark = undefined;
+    await time.advance(5000);
+    expect(dialogs()).toEqual([alert]);
+    alert.close();
+    await time.advance(300);
+    expect(dialogs()).toHaveLength(1);
   });
 
   it('does not follow to another page, not even of the same kind', async () => {

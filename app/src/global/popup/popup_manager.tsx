@@ -1,12 +1,13 @@
 import { clock } from '@atrio/basics';
 import { isJsonMap } from '@atrio/network';
-import { type Layer, layers, routeManager } from '@atrio/toolkit';
+import { type Layer, layers } from '@atrio/toolkit';
 import type { ReactNode } from 'react';
 import { userInfoManager } from '../../common/user';
 import { jsonClient } from '../../network';
 import { returnLocation } from '../../routes/route_map';
 import type { RoutePageName } from '../../routes/route_page_name';
 import { currentTab } from '../current_tab';
+import { whenScreenIsFree } from '../free_screen';
 import { type PopupExtra, shellServices } from '../shell_services';
 import { PopupItemModel, UpgradePopupModel } from './popup_model';
 import { type Arrival, PopupRules } from './popup_rules';
@@ -24,8 +25,8 @@ export class PopupManager {
   private loading?: Promise<unknown>;
   private upgradeModel?: UpgradePopupModel;
   private upgradeShown = false;
-  /** Pages whose next popup is chosen and waits for its time. */
-  private readonly awaited = new Set<string>();
+  /** Pages whose next popup is on its way or open. */
+  private readonly busy = new Set<string>();
 
   /** The page in front came before this service; what it would have asked for is shown now. */
   start(): void {
@@ -42,40 +43,39 @@ export class PopupManager {
     this.loading ??= Promise.all([this.loadUpgradePopupData(), this.loadPopupData()]);
     await this.loading;
     const page = pageInFront();
-    if (!location || currentLocation() !== location || this.awaited.has(page)) return;
+    if (!location || currentLocation() !== location || this.busy.has(page)) return;
 
-    if (location === home && !this.upgradeShown && this.upgradeModel?.is_remind_upgrade) {
-      return this.showUpgrade(this.upgradeModel);
-    }
-    for (const popup of this.rules.popups.filter((one) => one.location === location)) {
-      if (this.rules.canShow(location, popup, arrival)) {
-        this.awaited.add(page);
-        await isReady(popup);
-        this.awaited.delete(page);
-        // Whoever has gone on meanwhile isn't followed.
-        if (pageInFront() === page) await this.showDialogAtLocation(bodyOf(popup, extra), popup, location);
-        return;
-      }
-      if (this.rules.shouldBreak(location, popup)) return;
-    }
+    this.busy.add(page);
+    // Whoever has gone on meanwhile isn't followed.
+    const here: Here = (show) => whenScreenIsFree(() => (pageInFront() === page ? show() : undefined));
+    const wasShown =
+      (await here(() => this.showUpgrade(location))) ||
+      (await this.showPopup(location, arrival, extra, here));
+    this.busy.delete(page);
+    if (wasShown) clock.after(pause, () => void this.showAtLocation(location, { showAgain: true }));
   }
 
-  private async showDialogAtLocation(body: ReactNode, popup: PopupItemModel, location: number) {
-    await showDialog(body, popup.isDismissible).closed;
-    this.rules.addShowList(popup);
-    this.showNext(location);
+  /** Settles when the popup has been closed; false when there was none to show. */
+  private async showPopup(location: number, arrival: Arrival, extra: PopupExtra, here: Here) {
+    const popup = await here(() => this.rules.choose(location, arrival));
+    if (!popup) return false;
+    await isReady(popup);
+    return here(async () => {
+      await showDialog(bodyOf(popup, extra), popup.isDismissible).closed;
+      this.rules.addShowList(popup);
+      return true;
+    });
   }
 
-  private async showUpgrade(notice: UpgradePopupModel) {
+  /** Comes before all popups, once a run. */
+  private async showUpgrade(location: number) {
+    const notice = this.upgradeModel;
+    if (location !== home || this.upgradeShown || !notice?.is_remind_upgrade) return false;
     const dialog = showDialog(<UpgradePopupWidget notice={notice} />, false);
     dialog.guards.push(() => false);
     await dialog.closed;
     this.upgradeShown = true;
-    this.showNext(home);
-  }
-
-  private showNext(location: number) {
-    clock.after(pause, () => void this.showAtLocation(location, { showAgain: true }));
+    return true;
   }
 
   private loadPopupData() {
@@ -99,11 +99,17 @@ export class PopupManager {
 
 export const popupManager = new PopupManager();
 
+/** Shows something if the page it is for is still in front. */
+type Here = <Result>(show: () => Result) => Promise<Awaited<Result> | undefined>;
+
 const tabPages: RoutePageName[] = ['HomePage', 'CategoryListPage', 'CompanyListPage'];
 
-/** The location of what the user sees; 0 when it has none, as under a dialog. */
+/** Dialogs aside. */
+const currentPage = () => layers.open.findLast(({ kind }) => kind === 'page');
+
+/** The location of what the user sees; 0 when it has none. */
 function currentLocation(): number {
-  const name = routeManager.currentRoute?.name;
+  const name = currentPage()?.name;
   if (name !== 'TabPage') return returnLocation(name);
   const isDesigner = userInfoManager.role === 'Designer';
   const page = [...tabPages, isDesigner ? 'DesignerPage' : 'InspirationSetPage', 'UserPage'];
@@ -111,7 +117,7 @@ function currentLocation(): number {
 }
 
 /** Tells this very page from another work or company at the same location. */
-const pageInFront = () => `${routeManager.currentRoute?.id} ${currentLocation()}`;
+const pageInFront = () => `${currentPage()?.id} ${currentLocation()}`;
 
 /** Popups have no name: they don't count as a page that was opened. */
 const showDialog = (body: ReactNode, isDismissible: boolean): Layer =>

@@ -14,6 +14,15 @@ export class PopupRules {
   private readonly showList = new Map<number, PopupItemModel[]>();
   private readonly countList = new Map<number, number>();
 
+  /** The popup to show now. */
+  choose(location: number, arrival?: Arrival): PopupItemModel | undefined {
+    for (const popup of this.popups.filter((one) => one.location === location)) {
+      if (this.canShow(location, popup, arrival)) return popup;
+      if (this.shouldBreak(location, popup)) return undefined;
+    }
+    return undefined;
+  }
+
   /** Asking counts as showing for popups that come only once, or once a day. */
   canShow(location: number, popup: PopupItemModel, { didPop, isTab, showAgain }: Arrival = {}): boolean {
     const id = String(popup.id);

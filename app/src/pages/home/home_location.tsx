@@ -5,16 +5,17 @@ import { CustomAlertDialog, showXDialog } from '@atrio/widgets';
 import { geocoderSettings, locationManager } from '../../common/foundation/location_manager';
 import { ItemRegionModel } from '../../global/business/item_region_model';
 import { FirebaseEventV2 } from '../../global/event/firebase_event_v2';
+import { whenScreenIsFree } from '../../global/free_screen';
 import { regionControl } from '../../global/region_control';
 import { type OptionData, serverConfigManager } from '../../global/server_config';
 import { changeDefaultRegion } from '../../widgets/dialogs';
 
 /** Finds out once in which region the user is, and offers to change to it. */
 export async function locateUserLocation(didChangeRegion: () => void): Promise<void> {
-  const located = await findRegion();
+  const located = await whenScreenIsFree(findRegion);
   if (!located || located.value === regionControl.defaultRegion?.name) return;
 
-  const answer = await askForRegion(located.value);
+  const answer = await whenScreenIsFree(() => askForRegion(located.value));
   if (answer === 'accept') {
     regionControl.defaultRegion = new ItemRegionModel({ id: located.id, name: located.value });
     FirebaseEventV2.homeElement(`縣市_${located.value}`);

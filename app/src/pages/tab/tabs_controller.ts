@@ -19,13 +19,16 @@ const exitWithin = 2000;
 export class TabsController extends BaseController {
   /** How far the home feed is scrolled, in pixels. */
   @observable accessor homeOffset = 0;
-  @observable accessor coachMark: 1 | 2 | undefined = SpManager.getBool('ShowTabMask', true) ? 1 : undefined;
   /** A designer has signed out: the boards' tab is new to this person. */
   @observable accessor wasDesigner = false;
   private lastBackPress = Number.NEGATIVE_INFINITY;
 
   get selectedIndex() {
     return currentTab.index;
+  }
+
+  get coachMark() {
+    return currentTab.coachMark;
   }
 
   get isDesigner() {
@@ -48,6 +51,7 @@ export class TabsController extends BaseController {
 
   override initLoad() {
     currentTab.index = 0;
+    currentTab.coachMark = SpManager.getBool('ShowTabMask', true) ? 1 : undefined;
     FirebaseEvent.add('SYFWCS');
   }
 
@@ -104,13 +108,13 @@ export class TabsController extends BaseController {
 
   onMask1Tap = () => {
     if (this.isDesigner) this.endCoachMarks();
-    else this.coachMark = 2;
+    else currentTab.coachMark = 2;
   };
 
   onMask2Tap = () => this.endCoachMarks();
 
   private endCoachMarks() {
-    this.coachMark = undefined;
+    currentTab.coachMark = undefined;
     SpManager.setBool('ShowTabMask', false);
   }
 

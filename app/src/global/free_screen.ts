@@ -1,0 +1,26 @@
+import { clock } from '@atrio/basics';
+import { layers } from '@atrio/toolkit';
+import { when } from 'mobx';
+import { currentTab } from './current_tab';
+
+/** Between one thing that lay over the page and the next. */
+const pause = 300;
+
+/**
+ * For whatever speaks up without having been asked: runs `show` once nothing else lies over the page,
+ * neither a dialog nor a coach mark.
+ */
+export async function whenScreenIsFree<Result>(show: () => Result): Promise<Awaited<Result>> {
+  while (!isFree()) {
+    await when(isFree);
+    // One dialog may lead to the next.
+    await clock.wait(pause);
+  }
+  return await show();
+}
+
+function isFree() {
+  const { top } = layers;
+  if (top?.name === 'TabPage') return !currentTab.coachMark;
+  return !top || top.kind === 'page';
+}
