@@ -17,11 +17,11 @@ import {
   discoveryWords,
   makeAggregations,
   makeBanners,
-  makeGuides,
   makeLabels,
   makePushes,
   makeThemes,
 } from './make_discovery';
+import { makeGuides } from './make_guides';
 import { makePopups } from './make_popups';
 import { makeVideos } from './make_videos';
 import { makeWorks } from './make_works';

@@ -1,4 +1,4 @@
-import { bannerPath, roomPath, type Shape, type SpaceName } from '../pictures/picture_paths';
+import { bannerPath, roomPath, type Shape } from '../pictures/picture_paths';
 import type { SeededRandom } from '../pictures/seeded_random';
 import { guideSubjects } from './article_words';
 import { selectedLabelKeys } from './make_companies';
@@ -7,7 +7,6 @@ import type {
   Aggregation,
   Article,
   Banner,
-  GuideNode,
   Label,
   Link,
   Photo,
@@ -240,146 +239,6 @@ const styleLines: [string, string, string, string, string][] = [
   ['光影之間的分寸', '石材、金屬與絨布', '96,84,74', '226,214,198', '190,152,92'],
   ['留白，讓茶先說話', '格柵、圓窗與一株松', '110,80,60', '236,226,208', '150,62,48'],
   ['喜歡的東西都留下', '花磚、老件與大膽的顏色', '150,112,74', '222,170,82', '70,112,110'],
-];
-
-export function makeGuides(articles: Article[]): GuideNode[] {
-  const groups: [name: string, description: string, subjects: number[]][] = [
-    ['裝修之前', '想清楚再動手', [0, 7, 3]],
-    ['空間設計', '一間一間來', [1, 5, 8]],
-    ['好住細節', '住進去才知道', [2, 6]],
-    ['風格材質', '好看有道理', [9, 4]],
-  ];
-  let id = 0;
-  const cover = (seed: number, subject: number): Photo => ({
-    id: 460_000 + seed,
-    ...roomPath({
-      style: styles[seed % styles.length].picture,
-      space: guideSpaces[subject],
-      color: colors[seed % colors.length].picture,
-      shape: '4x3',
-      home: 9700 + seed,
-      view: 1,
-    }),
-  });
-  return groups.map(
-    ([groupName, description, subjects]): GuideNode => ({
-      id: ++id,
-      level: 1,
-      name: groupName,
-      description,
-      link: to.search(groupName),
-      cover: cover(id, subjects[0]),
-      articleCount: subjects.length * 4,
-      children: subjects.map((index): GuideNode => {
-        const subject = guideSubjects[index];
-        const about = articles.filter(
-          ({ type, labelIds }) => type === '攻略' && labelIds.includes(index + 1),
-        );
-        return {
-          id: ++id,
-          level: 2,
-          name: subject.name,
-          description: subject.intros[0].split('。')[0],
-          link: to.search(subject.name),
-          cover: cover(id, index),
-          articleCount: subject.titles.length,
-          children: subject.titles.slice(0, 3).map((title, place): GuideNode => {
-            const article = about.find((item) => item.title === title) ?? about[place % about.length];
-            const [name, labels] = guideItems[index][place];
-            return {
-              id: ++id,
-              level: 3,
-              name,
-              description: title,
-              link: article ? to.article(article.id) : to.search(name),
-              cover: cover(id, index),
-              articleCount: 3 + ((id * 7) % 20),
-              children: labels.split(' ').map(
-                (label): GuideNode => ({
-                  id: ++id,
-                  level: 4,
-                  name: label,
-                  description: `${name}：${label}`,
-                  link: to.search(label),
-                  cover: cover(id, index),
-                  articleCount: 1,
-                  children: [],
-                }),
-              ),
-            };
-          }),
-        };
-      }),
-    }),
-  );
-}
-
-/** The room that shows what a subject is about, in the order of `guideSubjects`. */
-const guideSpaces: SpaceName[] = [
-  'living',
-  'kitchen',
-  'entrance',
-  'balcony',
-  'dining',
-  'bathroom',
-  'living',
-  'study',
-  'kids',
-  'bedroom',
-];
-
-/** Three items a subject with what is looked up most about them, in the order of `guideSubjects`. */
-const guideItems: [name: string, labels: string][][] = [
-  [
-    ['預算分配', '每坪行情 預備金 軟裝預算 家電預算'],
-    ['追加防雷', '書面確認 追加上限 常見追加'],
-    ['報價單', '單位怎麼看 一式陷阱 比價方法 付款期數'],
-  ],
-  [
-    ['檯面高度', '身高公式 水槽高度'],
-    ['中島設計', '中島尺寸 走道寬度 吧檯餐桌 插座位置'],
-    ['動線順序', '冰箱位置 三角動線 備餐區'],
-  ],
-  [
-    ['收納邏輯', '使用頻率 櫃體深度 層板間距 開放收納'],
-    ['小宅收納', '臥榻收納 樓梯收納 床下空間'],
-    ['玄關收納', '鞋櫃深度 雨傘包裹 穿鞋椅 鑰匙托盤'],
-  ],
-  [
-    ['看屋重點', '漏水痕跡 管線年份 結構裂縫 採光通風'],
-    ['舊料新用', '磨石子 檜木門片 鐵窗花'],
-    ['漏水處理', '外牆滲水 浴室漏水'],
-  ],
-  [
-    ['地板比較', '實木地板 海島型 超耐磨 磁磚'],
-    ['檯面比較', '石英石 岩板 美耐板'],
-    ['牆面材料', '乳膠漆 礦物塗料 壁紙 木皮'],
-  ],
-  [
-    ['通風除濕', '暖風機 對外窗 除霉'],
-    ['乾濕分離', '淋浴拉門 最小尺寸 排水坡度 浴缸'],
-    ['長輩浴室', '扶手位置 止滑地磚'],
-  ],
-  [
-    ['自然採光', '玻璃隔間 淺色牆面 鏡面反射'],
-    ['三層燈光', '主燈 間接光 檯燈 色溫'],
-    ['西曬對策', '遮陽簾 隔熱膜 植栽'],
-  ],
-  [
-    ['初次見面', '準備清單 預算說明 看作品集 作息表'],
-    ['合約重點', '工期罰則 保固條款 付款條件'],
-    ['發包方式', '設計師 統包 自己發包'],
-  ],
-  [
-    ['成長型兒童房', '可變家具 上下舖 書桌高度'],
-    ['親子客廳', '遊戲區 收納矮櫃 安全圓角 塗鴉牆'],
-    ['學習角落', '檯燈選擇 共讀書桌'],
-  ],
-  [
-    ['北歐風格', '淺木色 織品 留白 燈具'],
-    ['日式與無印', '障子門 榻榻米 棉麻'],
-    ['奶油風格', '配色比例 圓弧線條 櫃門選擇'],
-  ],
 ];
 
 export function makeLabels(): Label[] {
