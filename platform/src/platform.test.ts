@@ -182,6 +182,27 @@ test('uploads are served with the type they really have', async () => {
   expect(picture.headers.get('access-control-allow-origin')).toBe('*');
 });
 
+test('a video is sent from any place in it', async () => {
+  const ask = async (range?: string) => {
+    const reply = await fetch(`${server.address}/_stand_in/home_tour.mp4`, {
+      headers: range ? { range } : {},
+    });
+    const bytes = Buffer.from(await reply.arrayBuffer()).toString('latin1');
+    return { status: reply.status, range: reply.headers.get('content-range'), bytes };
+  };
+  const whole = await ask();
+  const size = whole.bytes.length;
+  const part = (start: number, end: number) => ({
+    status: 206,
+    range: `bytes ${start}-${end - 1}/${size}`,
+    bytes: whole.bytes.slice(start, end),
+  });
+  expect(await ask('bytes=4-7')).toEqual(part(4, 8));
+  expect(await ask('bytes=9-')).toEqual(part(9, size));
+  expect(await ask('bytes=-5')).toEqual(part(size - 5, size));
+  expect(await ask(`bytes=${size}-`)).toEqual(whole);
+});
+
 test.each([
   ['unsigned', () => ({ sign: '' }), 403],
   ['signed with another key', () => signedHeaders(new Date(), 'f'.repeat(32)), 403],

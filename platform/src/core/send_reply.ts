@@ -33,10 +33,24 @@ export async function sendReply(
     body = await compress(body, { level: 5 });
     headers['content-encoding'] = 'gzip';
   }
+  const part = status === 200 && !isText && askedPart(request.headers.range, body.length);
+  if (part) {
+    status = 206;
+    headers['content-range'] = `bytes ${part.start}-${part.end - 1}/${body.length}`;
+    body = body.subarray(part.start, part.end);
+  }
   headers['content-length'] = body.length;
   response.writeHead(status, headers);
   if (!isCut) response.end(body);
   else response.write(body.subarray(0, body.length >> 1), () => response.destroy());
+}
+
+/** Players ask for a file in parts, to begin anywhere in it. What can't be read as a part gets the whole. */
+function askedPart(range = '', size: number) {
+  const [, first, last] = /^bytes=(\d*)-(\d*)$/.exec(range) ?? [];
+  const start = first ? Number(first) : size - Number(last);
+  const end = first && last ? Math.min(Number(last) + 1, size) : size;
+  return start >= 0 && start < end ? { start, end } : undefined;
 }
 
 /** JSON in which the paths of our pictures and pages, also those inside HTML, have become whole addresses. */

@@ -68,9 +68,7 @@ const playerPage = `<!doctype html>
   video.muted = isOn('mute');
   video.controls = isOn('controls');
   video.loop = isOn('loop');
-  // All of it at once, so that any place in it can be reached.
-  const file = await fetch('/_stand_in/home_tour.mp4').then((reply) => reply.blob());
-  video.src = URL.createObjectURL(file);
+  video.src = '/_stand_in/home_tour.mp4';
   video.currentTime = Number(settings.get('start') ?? 0);
   if (isOn('autoplay')) play();
 </script>
