@@ -1,3 +1,4 @@
+import { type DrivenClock, driveClock } from '@atrio/basics';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { cdp } from 'vitest/browser';
@@ -9,8 +10,11 @@ const picture = (color: string) =>
 
 let root: Root;
 let said: string[];
+/** Taps are told apart by time, which stands still here. */
+let time: DrivenClock;
 
 beforeEach(async () => {
+  time = driveClock();
   said = [];
   root = createRoot(document.body.appendChild(document.createElement('div')));
   root.render(
@@ -20,6 +24,7 @@ beforeEach(async () => {
         index={1}
         onPageChanged={(index) => said.push(`page ${index}`)}
         onTap={() => said.push('tap')}
+        onLongPress={() => said.push('long press')}
         onClose={() => said.push('close')}
       />
     </div>,
@@ -29,6 +34,7 @@ beforeEach(async () => {
 afterEach(() => {
   root.unmount();
   document.body.replaceChildren();
+  time.release();
 });
 
 const browser = () => document.querySelector('#browser')!;
@@ -41,6 +47,16 @@ const tapTwice = async () => {
   await drawFinger(browser(), [200, 200]);
   await drawFinger(browser(), [200, 200]);
 };
+
+it('tells a tap from a long press, once it can be no double tap', async () => {
+  await drawFinger(browser(), [200, 200]);
+  expect(said).toEqual([]);
+  await time.advance(300);
+  expect(said).toEqual(['tap']);
+  await drawFinger(browser(), [200, 200], () => time.advance(500));
+  await time.advance(300);
+  expect(said).toEqual(['tap', 'long press']);
+});
 
 it('turns the pages sideways, one a touch', async () => {
   await drawFinger(browser(), [250, 100], [200, 104], [120, 110], [60, 120], [20, 130]);
