@@ -1,3 +1,4 @@
+import { readdirSync, readFileSync } from 'node:fs';
 import react from '@vitejs/plugin-react';
 import { defineConfig, type Plugin, runnerImport } from 'vite';
 import { designUnits } from '../postcss_units.ts';
@@ -14,11 +15,31 @@ function standInPlatform(): Plugin {
   return { name: 'stand-in-platform', configureServer: answer, configurePreviewServer: answer };
 }
 
+const images = `${import.meta.dirname}/public/assets/images/`;
+const isOnFirstScreen =
+  /^(tab\/.*_(default|selected)|home\/home_(diamond_.*|icon_(service|msg))|home\/item_location_white|icon\/icon_collect_grey|search\/search_icon)\.svg$/;
+
+/** The small pictures of the first screen by name: they come with the code and are drawn as part of the page. */
+const firstPictures = Object.fromEntries(
+  readdirSync(images, { encoding: 'utf8', recursive: true })
+    .filter((file) => isOnFirstScreen.test(file))
+    .map((file) => [
+      file.slice(0, -'.svg'.length),
+      readFileSync(images + file, 'utf8')
+        .replace(/>\s+</g, '><')
+        .trim(),
+    ]),
+);
+
 export default defineConfig({
   root: import.meta.dirname,
   plugins: [react(), standInPlatform()],
   css: { postcss: { plugins: [designUnits()] } },
-  define: { __APP_VERSION__: JSON.stringify(app.version), __BUILD_NUMBER__: JSON.stringify('1') },
+  define: {
+    __APP_VERSION__: JSON.stringify(app.version),
+    __BUILD_NUMBER__: JSON.stringify('1'),
+    __FIRST_PICTURES__: JSON.stringify(firstPictures),
+  },
   optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
   worker: { format: 'es' },
   build: {

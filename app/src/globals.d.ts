@@ -1,2 +1,3 @@
 declare const __APP_VERSION__: string;
 declare const __BUILD_NUMBER__: string;
+declare const __FIRST_PICTURES__: Readonly<Record<string, string>>;

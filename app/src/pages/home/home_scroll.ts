@@ -13,13 +13,13 @@ export function followScroll({ scroller, header, cover }: HomeElements, home: Ho
   const follow = () => {
     const unit = toPixels(1);
     const { travelled, folded, pageOffset } = headerShape(scroller.scrollTop / unit);
+    notificationManager.send('TabSubPageSlide', pageOffset * unit); // first: who listens may measure the page
     if (travelled !== shown) {
       shown = travelled;
       header.style.setProperty('--travelled', `${travelled * unit}px`);
       header.style.setProperty('--folded', `${folded * unit}px`);
     }
     cover.style.opacity = String(Math.min(pageOffset / headerHeight(), 1));
-    notificationManager.send('TabSubPageSlide', pageOffset * unit);
   };
 
   /** What lies far below isn't shown on the way. */

@@ -10,28 +10,11 @@ declare global {
   }
 }
 
-/** The small pictures of the first screen. */
-const inline = Object.fromEntries(
-  Object.entries(
-    import.meta.glob<string>(
-      [
-        '/public/assets/images/tab/*_{default,selected}.svg',
-        '/public/assets/images/home/home_diamond_*.svg',
-        '/public/assets/images/home/home_icon_{service,msg}.svg',
-        '/public/assets/images/home/item_location_white.svg',
-        '/public/assets/images/icon/icon_collect_grey.svg',
-        '/public/assets/images/search/search_icon.svg',
-      ],
-      { query: '?raw', import: 'default', eager: true },
-    ),
-  ).map(([path, svg]) => [path.slice('/public/assets/images/'.length, -'.svg'.length), svg]),
-);
-
 /** Gives pictures and videos what is the same all over the app. Called once, at start. */
 export function initMedia() {
   // The same grey box while a picture loads and when it can't.
   imageDefaults.placeholder = imageDefaults.error = () => <i className={css.placeholder} />;
-  imageDefaults.inline = inline;
+  imageDefaults.inline = __FIRST_PICTURES__;
   imageDefaults.didFail = (url) => {
     if (EnvConfig.imageLog) logE(`error-img: ${url}`);
   };
