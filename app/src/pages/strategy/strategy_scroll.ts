@@ -1,12 +1,5 @@
 import type { StrategyController } from './strategy_controller';
-import {
-  appBarProgressAt,
-  contentOffset,
-  followContent,
-  headerOffset,
-  scrollTopOf,
-  sectionAt,
-} from './strategy_scroll_rules';
+import { appBarProgressAt, followPage, headerOffset, pageOffset, sectionAt } from './strategy_scroll_rules';
 
 type StrategyElements = {
   /** Scrolls the page, and with it the items. */
@@ -18,40 +11,34 @@ type StrategyElements = {
 
 /** Keeps header, directory and items in step, whichever of them the finger moves. */
 export function linkLists(elements: StrategyElements, strategy: StrategyController): () => void {
-  const { scroller, header, directory, items } = elements;
-  const endOf = (list: HTMLElement) => list.scrollHeight - list.clientHeight;
-  const content = { offset: 0, end: 0 };
-  /** Exact; the browser rounds what it is told. */
-  let directoryOffset = 0;
+  const { header, items } = elements;
+  const page = new MovedList(elements.scroller);
+  const directory = new MovedList(elements.directory);
   let stopMoving: (() => void) | undefined;
 
   const anchors = () => {
     const sections = Array.from(items.children, (section) => (section as HTMLElement).offsetTop);
     return sections.map((top) => top - sections[0]);
   };
-
+  const headerNow = () => headerOffset(page.offset, directory.offset, header.offsetHeight);
   const slideHeader = () => {
-    const height = header.offsetHeight;
-    const offset = headerOffset(content.offset, directoryOffset, height);
-    const ahead = offset - (scroller.scrollTop - content.offset);
+    const offset = headerNow();
+    strategy.model.appBarProgress = appBarProgressAt(offset, header.offsetHeight);
     header.parentElement!.style.translate = `0 ${-offset}px`;
-    items.style.translate = ahead > 0.5 ? `0 ${-ahead}px` : '';
-    strategy.model.appBarProgress = appBarProgressAt(offset, height);
   };
 
-  const onScroll = () => {
-    const next = contentOffset(scroller.scrollTop, header.offsetHeight);
-    content.end = contentOffset(endOf(scroller), header.offsetHeight);
-    directoryOffset = followContent({ offset: directoryOffset, end: endOf(directory) }, content, next);
-    content.offset = next;
-    if (!stopMoving) strategy.select(sectionAt(anchors(), next));
+  const onPageScroll = () => {
+    const before = { offset: page.offset, end: page.end };
+    if (!page.hasMoved()) return;
+    directory.moveTo(followPage(directory, before, page.offset, header.offsetHeight));
+    if (!stopMoving) strategy.select(sectionAt(anchors(), page.offset - headerNow()));
     slideHeader();
-    directory.scrollTop = directoryOffset;
   };
 
   const onDirectoryScroll = () => {
-    if (Math.abs(directory.scrollTop - directoryOffset) < 1) return; // it followed the items
-    directoryOffset = directory.scrollTop;
+    const itemsOffset = page.offset - headerNow();
+    if (!directory.hasMoved()) return;
+    page.moveTo(pageOffset(itemsOffset, directory.offset, header.offsetHeight));
     slideHeader();
   };
 
@@ -61,29 +48,56 @@ export function linkLists(elements: StrategyElements, strategy: StrategyControll
   };
   strategy.scrollToSection = (section) => {
     stop();
-    const top = scrollTopOf(anchors()[section], header.offsetHeight);
-    stopMoving = moveTo(scroller, Math.min(top, endOf(scroller)), () => (stopMoving = undefined));
+    const top = Math.min(pageOffset(anchors()[section], 0, header.offsetHeight), page.end);
+    stopMoving = glide(elements.scroller, top, () => (stopMoving = undefined));
   };
 
   const listening = new AbortController();
   const options = { signal: listening.signal, passive: true };
-  scroller.addEventListener('scroll', onScroll, options);
-  directory.addEventListener('scroll', onDirectoryScroll, options);
-  for (const touch of ['touchstart', 'wheel']) scroller.addEventListener(touch, stop, options);
+  elements.scroller.addEventListener('scroll', onPageScroll, options);
+  elements.directory.addEventListener('scroll', onDirectoryScroll, options);
+  for (const touch of ['touchstart', 'wheel']) elements.scroller.addEventListener(touch, stop, options);
   return () => {
     listening.abort();
     stop();
   };
 }
 
-const moveTime = 260;
+/** A list that is moved by fingers and by us. Its offset is exact, where the browser rounds what it is told. */
+class MovedList {
+  offset = 0;
+  private told = 0;
 
-/** Scrolls there evenly, in the same short time from anywhere. */
-function moveTo(scroller: HTMLElement, top: number, onEnd: () => void): () => void {
+  constructor(private readonly element: HTMLElement) {}
+
+  get end(): number {
+    return this.element.scrollHeight - this.element.clientHeight;
+  }
+
+  moveTo(offset: number): void {
+    this.offset = offset;
+    this.element.scrollTop = offset;
+    this.told = this.element.scrollTop;
+  }
+
+  /** Whether it stands elsewhere than we put it; takes over its offset then. */
+  hasMoved(): boolean {
+    const { scrollTop } = this.element;
+    if (scrollTop === this.told) return false;
+    this.offset = scrollTop;
+    this.told = scrollTop;
+    return true;
+  }
+}
+
+const glideTime = 260;
+
+/** Scrolls there, in the same short time from anywhere. */
+function glide(scroller: HTMLElement, top: number, onEnd: () => void): () => void {
   const from = scroller.scrollTop;
   const start = performance.now();
   let frame = requestAnimationFrame(function move(now) {
-    const time = Math.min(Math.max((now - start) / moveTime, 0), 1);
+    const time = Math.min(Math.max((now - start) / glideTime, 0), 1);
     scroller.scrollTop = from + (top - from) * (0.5 - Math.cos(time * Math.PI) / 2);
     // The last step's scroll event comes before the next frame.
     frame = requestAnimationFrame(time < 1 ? move : onEnd);
