@@ -4,7 +4,7 @@ import { MvcSetting } from '@atrio/mvc';
 import { maskSecrets } from '@atrio/network';
 import { BaseListController } from '@atrio/ostra_mvc';
 import { analytics, appInfo, crashReports, screenOrientation } from '@atrio/plugins';
-import { routeManager } from '@atrio/toolkit';
+import { outage, routeManager } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { autorun } from 'mobx';
 import { emptyView, errorView, loadingView } from './app_view';
@@ -17,7 +17,7 @@ import { FirebaseEvent } from './global/event/firebase_event';
 import { firstContent } from './global/first_content';
 import { connectServices } from './global/outside_services/connect_services';
 import { regionControl } from './global/region_control';
-import { formClient } from './network';
+import { formClient, whenPlatformIsBack } from './network';
 import { loadPage } from './routes/pages';
 import { routeOptions } from './routes/route_options';
 import { initMedia } from './widgets/media/init_media';
@@ -52,6 +52,7 @@ export const AppService = {
   async openFirstScreen() {
     MvcSetting.init({ loading: loadingView, statusEmpty: emptyView, statusError: errorView });
     BaseListController.client = RefreshNotifier.client = formClient;
+    outage.whenOver = whenPlatformIsBack;
     initMedia();
     routeManager.init({ loadPage, options: routeOptions, rootPageName: 'TabPage' });
     void listenToBackKey();

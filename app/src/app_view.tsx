@@ -1,4 +1,4 @@
-import { CommonStatePage, LayersView, layers, ToastView } from '@atrio/toolkit';
+import { CommonStatePage, LayersView, layers, ToastView, useRetry } from '@atrio/toolkit';
 import css from './app_view.module.css';
 
 /** The app's root: all pages, dialogs and sheets, with toasts above them. */
@@ -24,10 +24,15 @@ export const emptyView = () => (
   />
 );
 
-export const errorView = (retry: () => void) => (
-  <CommonStatePage
-    imagePath="/assets/images/placeholder/placeholder_system_error.svg"
-    text="請求錯誤，請重試"
-    onTap={retry}
-  />
-);
+export const errorView = (retry: () => void) => <ErrorView retry={retry} />;
+
+function ErrorView({ retry }: { retry: () => void }) {
+  useRetry(retry);
+  return (
+    <CommonStatePage
+      imagePath="/assets/images/placeholder/placeholder_system_error.svg"
+      text="請求錯誤，請重試"
+      onTap={retry}
+    />
+  );
+}

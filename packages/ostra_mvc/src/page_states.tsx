@@ -1,4 +1,4 @@
-import { CommonStatePage } from '@atrio/toolkit';
+import { CommonStatePage, useRetry } from '@atrio/toolkit';
 import css from './page_states.module.css';
 
 /** Shown until the first answer has come in. */
@@ -21,12 +21,15 @@ export const PageStateEmpty = ({ retry, text = '暫無數據' }: StateProps) => 
   />
 );
 
-export const PageStateRequestError = ({ retry, text = '請求錯誤，請重試' }: StateProps) => (
-  <CommonStatePage
-    imagePath="/assets/images/placeholder/placeholder_system_error.svg"
-    text={text}
-    width={600}
-    height={400}
-    onTap={retry}
-  />
-);
+export function PageStateRequestError({ retry, text = '請求錯誤，請重試' }: StateProps) {
+  useRetry(retry);
+  return (
+    <CommonStatePage
+      imagePath="/assets/images/placeholder/placeholder_system_error.svg"
+      text={text}
+      width={600}
+      height={400}
+      onTap={retry}
+    />
+  );
+}

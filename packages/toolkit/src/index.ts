@@ -7,6 +7,7 @@ export { Layer } from './layer';
 export { LayerStack } from './layer_stack';
 export { LayersView } from './layers_view';
 export { LoadingDialog, LoadManager, loadManager } from './loading';
+export { outage, useRetry } from './outage';
 export type { PageFamily, PageParts } from './page';
 export { createPage, useController } from './page';
 export { PageScope, useLayer, usePageScope } from './page_scope';

@@ -1,0 +1,16 @@
+import { useEffect, useRef } from 'react';
+
+/** Knows when what failed may work again. The app, which knows its platform, puts its own function here. */
+export const outage = {
+  /** Calls `retry` once an outage is over; the answer calls it off. */
+  whenOver(_retry: () => void): () => void {
+    return () => {};
+  },
+};
+
+/** For views that stand in the place of what could not be loaded: after an outage nobody needs to tap them. */
+export function useRetry(retry: () => void): void {
+  const latest = useRef(retry);
+  latest.current = retry;
+  useEffect(() => outage.whenOver(() => latest.current()), []);
+}
