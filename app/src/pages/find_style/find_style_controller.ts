@@ -35,14 +35,13 @@ export class FindStyleController extends BaseController {
   /** The menu that 篩選 opens. */
   private menuIndex = 0;
   private hasMenuData = false;
-  private isOnTheWay = false;
 
   /** How the page scrolls; the page fills it in. */
   readonly list = {
     /** Whether the works have come up to the filter bar. */
     isPastFilters: () => true,
     /** Brings them there; settles when they have arrived. */
-    toFilters: async (_behavior: ScrollBehavior) => {},
+    toFilters: async () => {},
   };
 
   /** While there is none, the page's own bar stands on white. */
@@ -87,7 +86,7 @@ export class FindStyleController extends BaseController {
   refreshPage = () => {
     this.cancelReload?.();
     // The new works are to be seen from the first one on.
-    if (this.list.isPastFilters()) void this.list.toFilters('instant');
+    if (this.list.isPastFilters()) void this.list.toFilters();
     const { pageId } = this.styleClassList[this.classIndex];
     this.refreshNotifier.requestParams = { filter_style: `${pageId}`, ...this.filters.params };
     void this.refreshNotifier.refresh();
@@ -102,7 +101,7 @@ export class FindStyleController extends BaseController {
   onStyleClassTagTap = (index: number) => {
     if (index === this.classIndex) return;
     if (this.filters.dropDownController.isExpanded) this.setMenuHeaderExpand(false);
-    void this.list.toFilters('smooth');
+    void this.list.toFilters();
     this.chooseClass(index);
   };
 
@@ -149,20 +148,13 @@ export class FindStyleController extends BaseController {
   }
 
   onShowFilterTap = async () => {
-    if (this.isOnTheWay) return;
-    this.isOnTheWay = true;
-    if (!this.list.isPastFilters()) await this.list.toFilters('smooth');
-    this.isOnTheWay = false;
-    if (this.list.isPastFilters()) this.whereMenuHeaderExpand(); // unless a finger has held it up
-  };
-
-  private whereMenuHeaderExpand() {
-    const { dropDownController } = this.filters;
-    if (dropDownController.isExpanded) return this.setMenuHeaderExpand(false);
+    if (this.filters.dropDownController.isExpanded) return this.setMenuHeaderExpand(false);
+    if (!this.list.isPastFilters()) await this.list.toFilters();
+    if (!this.list.isPastFilters()) return; // a finger has held it up
     this.setMenuHeaderExpand(true);
     this.onMenuHeaderChanged(this.menuIndex);
-    dropDownController.show(this.menuIndex);
-  }
+    this.filters.dropDownController.show(this.menuIndex);
+  };
 
   private setMenuHeaderExpand(isShown: boolean) {
     if (isShown === this.isMenuHeaderExpand) return;

@@ -28,13 +28,14 @@ export function followList(elements: ListElements, findStyle: FindStyleControlle
   const filterOffset = () => works.offsetTop - Number.parseFloat(getComputedStyle(works).scrollMarginTop);
 
   findStyle.list.isPastFilters = () => scroller.scrollTop > filterOffset() - 1;
-  findStyle.list.toFilters = (behavior) => {
-    const top = filterOffset();
-    // What lies far below isn't shown on the way.
-    scroller.scrollTop = Math.min(scroller.scrollTop, top + scroller.clientHeight);
-    if (Math.abs(scroller.scrollTop - top) < 1) return Promise.resolve();
-    scroller.scrollTo({ top, behavior });
-    return new Promise((resolve) => scroller.addEventListener('scrollend', () => resolve(), { once: true }));
+  let onTheWay: Promise<void> | undefined;
+  findStyle.list.toFilters = () => {
+    content.inert = true; // a second tap would meet what has moved below the finger
+    onTheWay ??= scrollTo(scroller, filterOffset()).finally(() => {
+      content.inert = false;
+      onTheWay = undefined;
+    });
+    return onTheWay;
   };
 
   const stretch = (offset: number, isLetGo: boolean) => {
@@ -53,3 +54,12 @@ export function followList(elements: ListElements, findStyle: FindStyleControlle
 /** Keeps a style or a CSS variable of an element up to date without drawing the element anew. */
 export const keepStyle = (element: HTMLElement, name: string, value: () => number) =>
   autorun(() => element.style.setProperty(name, String(value())));
+
+/** Settles when the list has arrived, or a finger has held it up. */
+async function scrollTo(scroller: HTMLElement, top: number) {
+  // What lies far below isn't shown on the way.
+  scroller.scrollTop = Math.min(scroller.scrollTop, top + scroller.clientHeight);
+  if (Math.abs(scroller.scrollTop - top) < 1) return;
+  scroller.scrollTo({ top, behavior: 'smooth' });
+  await new Promise((resolve) => scroller.addEventListener('scrollend', resolve, { once: true }));
+}
