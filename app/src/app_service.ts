@@ -7,7 +7,7 @@ import { analytics, appInfo, crashReports, screenOrientation } from '@atrio/plug
 import { outage, routeManager } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { autorun } from 'mobx';
-import { emptyView, errorView, loadingView } from './app_view';
+import { emptyView, errorView, holdErrorPicture, loadingView } from './app_view';
 import { upgradeDatabase } from './cache/database_steps';
 import { listenToBackKey } from './common/foundation/back_key';
 import { LocalLogFilter, LocalLogOutput } from './common/log/local_log';
@@ -68,6 +68,7 @@ export const AppService = {
     this.initCacheData();
     autorun(this.initFirebaseEvent);
     void firstContent.reached().then(async () => {
+      holdErrorPicture();
       void regionControl.init();
       void (await import('./global/background_services')).startBackgroundServices();
       (await import('./global/popup/popup_manager')).popupManager.start();

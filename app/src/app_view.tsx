@@ -24,15 +24,17 @@ export const emptyView = () => (
   />
 );
 
+const errorPicture = '/assets/images/placeholder/placeholder_system_error.svg';
+const held = new Image();
+
+/** Fetches the picture ahead: it is needed just when nothing can be fetched. */
+export const holdErrorPicture = () => {
+  held.src = errorPicture;
+};
+
 export const errorView = (retry: () => void) => <ErrorView retry={retry} />;
 
 function ErrorView({ retry }: { retry: () => void }) {
   useRetry(retry);
-  return (
-    <CommonStatePage
-      imagePath="/assets/images/placeholder/placeholder_system_error.svg"
-      text="請求錯誤，請重試"
-      onTap={retry}
-    />
-  );
+  return <CommonStatePage imagePath={errorPicture} text="請求錯誤，請重試" onTap={retry} />;
 }
