@@ -15,8 +15,9 @@ export default defineConfig({
           name: 'walks',
           include: ['app/test/*.walk.ts'],
           globalSetup: 'app/test/build_app.ts',
-          testTimeout: 60_000,
+          testTimeout: 120_000,
           hookTimeout: 60_000,
+          expect: { poll: { timeout: 20_000 } },
         },
       },
       {

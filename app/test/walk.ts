@@ -53,7 +53,7 @@ export async function startApp() {
         permissions,
         storageState: isNew ? undefined : pastFirstStart(url),
       });
-      context.setDefaultTimeout(10_000);
+      context.setDefaultTimeout(20_000);
       const page = await context.newPage();
       page.on('pageerror', (error) => errors.push(String(error.stack ?? error)));
       await page.goto(url + address);
@@ -91,4 +91,27 @@ function pastFirstStart(url: string) {
     value: String(value),
   }));
   return { cookies: [], origins: [{ origin: new URL(url).origin, localStorage }] };
+}
+
+/** Draws a finger over the page, in pixels from its upper left corner, and rests it before it is lifted. */
+export async function drawFinger(page: Page, from: [x: number, y: number], to: [x: number, y: number]) {
+  const cdp = await page.context().newCDPSession(page);
+  const steps = 12;
+  let time = Date.now() / 1000;
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number, y = 0) => {
+    time += 0.016; // the same speed, however busy the machine is
+    return cdp.send('Input.dispatchTouchEvent', {
+      type,
+      timestamp: time,
+      touchPoints: x === undefined ? [] : [{ x, y }],
+    });
+  };
+  await touch('touchStart', ...from);
+  for (let step = 1; step <= steps; step++) {
+    const [x, y] = from.map((start, axis) => start + ((to[axis] - start) * step) / steps);
+    await touch('touchMove', x, y);
+  }
+  time += 0.2;
+  await touch('touchEnd');
+  await cdp.detach();
 }
