@@ -40,11 +40,12 @@ export const InspirationSelectDialog = observer(({ controller }: InspirationSele
             onTap={() => controller.select(board)}
           />
         ))}
-        <div className={css.row}>
+        <label className={css.row} htmlFor="new_board">
           <span className={css.plus}>
             <IconPlus size="100%" stroke={1.5} />
           </span>
           <WrapperTextField
+            id="new_board"
             value={name}
             placeholder="新建靈感集"
             aria-label="新建靈感集"
@@ -53,7 +54,7 @@ export const InspirationSelectDialog = observer(({ controller }: InspirationSele
             onChanged={(text) => (controller.name = text)}
             onSubmitted={create}
           />
-        </div>
+        </label>
       </div>
     </div>
   );
