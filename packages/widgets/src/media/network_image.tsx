@@ -104,7 +104,7 @@ function Picture({
 function ReloadBox({ onTap }: { onTap: () => void }) {
   return (
     <button type="button" className={css.plain} onClick={onTap}>
-      點擊重載
+      点击重載
     </button>
   );
 }
