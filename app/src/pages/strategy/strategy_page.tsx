@@ -1,5 +1,4 @@
-import { BasePage } from '@atrio/mvc';
-import { CommonStatePage } from '@atrio/toolkit';
+import { BasePage, MvcSetting } from '@atrio/mvc';
 import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useRef } from 'react';
 import { ItemAdBanner } from '../../widgets/cards/item_ad_banner';
@@ -60,17 +59,9 @@ const StrategyBody = observer(({ strategy }: { strategy: StrategyController }) =
       <div ref={items} className={css.items}>
         {status === 'loading' && <StrategySkeleton />}
         {status === 'content' && <StrategyRightList strategy={strategy} />}
-        {status === 'empty' && (
-          <State picture="placeholder_empty_data" text="暫無數據" onTap={strategy.onRetry} />
-        )}
-        {status === 'error' && (
-          <State picture="placeholder_system_error" text="請求錯誤，請重試" onTap={strategy.onRetry} />
-        )}
+        {status === 'empty' && MvcSetting.statusEmpty(strategy.onRetry)}
+        {status === 'error' && MvcSetting.statusError(strategy.onRetry)}
       </div>
     </div>
   );
 });
-
-const State = ({ picture, ...props }: { picture: string; text: string; onTap: () => void }) => (
-  <CommonStatePage imagePath={`/assets/images/placeholder/${picture}.svg`} {...props} />
-);
