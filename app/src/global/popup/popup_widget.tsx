@@ -1,13 +1,15 @@
 import { useLayer } from '@atrio/toolkit';
 import { WrapperImage, watchAppearance } from '@atrio/widgets';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { appJump } from '../../common/jump/app_jump_manager';
 import { shellServices } from '../shell_services';
 import type { PopupItemModel } from './popup_model';
 import css from './popup_widget.module.css';
+import { TextCard } from './text_card';
 
 /** The card of a popup: a picture that can be tapped, or texts with buttons. */
 export function PopupWidget({ popup }: { popup: PopupItemModel }) {
+  const { component, title, content, img_url, button, is_closed } = popup;
   const layer = useLayer();
   const card = useRef<HTMLDivElement>(null);
   useEffect(() => watchAppearance(card.current!, () => shellServices.saveBehavior(popup.exposure)), [popup]);
@@ -18,21 +20,40 @@ export function PopupWidget({ popup }: { popup: PopupItemModel }) {
     shellServices.saveBehavior(popup.click);
     appJump(popup.appJumpModel);
   };
-  const parts = { popup, close, jump };
+  const buttons = button.map(({ text, type }) => ({
+    text,
+    isMain: type === 'confirm',
+    onClick: type === 'cancel' ? close : jump,
+  }));
+  const hasPicture = component === 'component' && img_url && (title || content);
+
   return (
     <div ref={card} className={css.card}>
-      {popup.component === 'image' ? <PictureCard {...parts} /> : <TextCard {...parts} />}
+      {component === 'image' ? (
+        <PictureCard popup={popup} close={close} jump={jump} />
+      ) : (
+        <TextCard
+          title={title}
+          content={content}
+          buttons={buttons.length > 2 ? [] : buttons.length ? buttons : undefined}
+          onClose={is_closed ? close : undefined}
+        >
+          {hasPicture && <img src={img_url} alt="" />}
+        </TextCard>
+      )}
     </div>
   );
 }
 
-type CardProps = { popup: PopupItemModel; close: () => void; jump: () => void };
+type PictureCardProps = { popup: PopupItemModel; close: () => void; jump: () => void };
 
-function PictureCard({ popup: { img_url, title, is_closed }, close, jump }: CardProps) {
+function PictureCard({ popup: { img_url, title, is_closed }, close, jump }: PictureCardProps) {
+  const [isBroken, setIsBroken] = useState(false);
+  const name = title || '查看詳情';
   return (
     <>
       <button type="button" className={css.picture} onClick={jump}>
-        <img src={img_url} alt={title || '查看詳情'} />
+        {isBroken ? <span>{name}</span> : <img src={img_url} alt={name} onError={() => setIsBroken(true)} />}
       </button>
       {is_closed === 1 && (
         <button type="button" className={css.closeBelow} aria-label="關閉" onClick={close}>
@@ -40,37 +61,5 @@ function PictureCard({ popup: { img_url, title, is_closed }, close, jump }: Card
         </button>
       )}
     </>
-  );
-}
-
-function TextCard({ popup, close, jump }: CardProps) {
-  const { title, content, component, img_url, button, is_closed } = popup;
-  const hasPicture = component === 'component' && img_url && (title || content);
-  return (
-    <div className={css.texts}>
-      {title && <h2>{title}</h2>}
-      {content && <p>{content}</p>}
-      {hasPicture && <img src={img_url} alt="" />}
-      {button.length > 0 && (
-        <div className={css.buttons}>
-          {button.length <= 2 &&
-            button.map(({ text, type }) => (
-              <button
-                key={text}
-                type="button"
-                data-confirm={type === 'confirm' || undefined}
-                onClick={type === 'cancel' ? close : jump}
-              >
-                {text}
-              </button>
-            ))}
-        </div>
-      )}
-      {is_closed !== 0 && (
-        <button type="button" className={css.closeCorner} aria-label="關閉" onClick={close}>
-          <WrapperImage name="icon/icon_close" size="100%" />
-        </button>
-      )}
-    </div>
   );
 }

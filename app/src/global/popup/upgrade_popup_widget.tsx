@@ -3,6 +3,7 @@ import { openLink } from '../../common/foundation/open_link';
 import { jsonClient } from '../../network';
 import type { UpgradePopupModel } from './popup_model';
 import css from './popup_widget.module.css';
+import { TextCard } from './text_card';
 
 declare global {
   interface ImportMetaEnv {
@@ -18,20 +19,15 @@ export function UpgradePopupWidget({ notice }: { notice: UpgradePopupModel }) {
     void jsonClient.patch('/v1/upgrade_info/read');
     layer?.close();
   };
+  const later = { text: '下次再說', onClick: putOff };
+  const now = { text: '立即更新', isMain: true, onClick: upgrade };
   return (
-    <div className={css.texts}>
-      {notice.title && <h2>{notice.title}</h2>}
-      {notice.content && <p>{notice.content}</p>}
-      <div className={css.buttons}>
-        {notice.is_show_close_button === 1 && (
-          <button type="button" onClick={putOff}>
-            下次再說
-          </button>
-        )}
-        <button type="button" data-confirm onClick={upgrade}>
-          立即更新
-        </button>
-      </div>
+    <div className={css.card}>
+      <TextCard
+        title={notice.title}
+        content={notice.content}
+        buttons={notice.is_show_close_button === 1 ? [later, now] : [now]}
+      />
     </div>
   );
 }
