@@ -5,7 +5,14 @@ import { observable } from 'mobx';
 import { whenScreenIsFree } from '../../global/free_screen';
 import { showLocationAlert } from './location_alert';
 
-/** The service that turns positions into addresses. */
+declare global {
+  interface ImportMetaEnv {
+    /** The service that turns positions into addresses; without it no region is offered. */
+    readonly VITE_GEOCODER_HOST?: string;
+    readonly VITE_GEOCODER_KEY?: string;
+  }
+}
+
 export const geocoderSettings = {
   host: import.meta.env.VITE_GEOCODER_HOST ?? '',
   key: import.meta.env.VITE_GEOCODER_KEY ?? '',
