@@ -1,6 +1,20 @@
 import type { Page, Worker } from 'playwright-core';
-import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { afterAll, beforeAll, expect, it } from 'vitest';
 import { startApp } from './walk';
+
+/** The worker's, of which the compiler knows only those of pages. */
+interface Surroundings {
+  registration: ServiceWorkerRegistration;
+  clients: { openWindow(address: string): Promise<string> };
+  WindowClient: { prototype: { focus(): Promise<void> } };
+  NotificationEvent: new (
+    type: string,
+    init: { notification?: Notification },
+  ) => Event & { waitUntil(task: Promise<unknown>): void };
+  dispatchEvent(event: Event): void;
+  /** The titles of the notifications that have come up. */
+  shown: string[];
+}
 
 let app: Awaited<ReturnType<typeof startApp>>;
 beforeAll(async () => {
@@ -17,9 +31,22 @@ async function opened(): Promise<string[]> {
   return notes.filter(({ event }) => event === 'screen_view').map(({ data }) => data.screen_class);
 }
 
-const isOpened = (name: string) => expect.poll(opened, { timeout: 10_000 }).toContain(name);
+const isOpened = (name: string) => expect.poll(opened).toContain(name);
 
 const tabFrame = (page: Page) => page.getByRole('navigation').getByText('首頁');
+
+/** What the platform was told by one of its own statistics. */
+async function told<Data>(event: string): Promise<Data[]> {
+  const notes: { event: string; data: Data }[] = await app.records('statistics');
+  return notes.filter((note) => note.event === event).map(({ data }) => data);
+}
+
+/** Brings the app to the front, or sends it to the background. */
+const show = (page: Page, isShown: boolean) =>
+  page.evaluate((isShown) => {
+    Object.defineProperty(document, 'hidden', { value: !isShown, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, isShown);
 
 it('opens a link from a cold start, once', async () => {
   const page = await app.open({ address: '?page_type=404' });
@@ -51,8 +78,10 @@ it('opens links that come while it runs, short ones too', async () => {
 it('shows a push message and opens its page at a tap, also when it was closed', async () => {
   const page = await app.open({ permissions: ['notifications'] });
   const context = page.context();
-  await expect.poll(() => app.push({ title: '猜您喜歡', type: 701 }), { timeout: 10_000 }).toBe(1);
+  await expect.poll(() => context.serviceWorkers()).toHaveLength(1);
   const [worker] = context.serviceWorkers();
+  await watchNotifications(worker);
+  await expect.poll(() => app.push({ title: '猜您喜歡', type: 701 })).toBe(1);
   await tapNotification(worker, '猜您喜歡');
   await isOpened('GuessPage');
 
@@ -64,13 +93,8 @@ it('shows a push message and opens its page at a tap, also when it was closed', 
   await blank.goto(new URL(address, app.url).href);
   await isOpened('PanoramicListPage');
   await expect
-    .poll(() => app.records('statistics'))
-    .toContainEqual(
-      expect.objectContaining({
-        event: 'api/pushes/open',
-        data: expect.objectContaining({ push_id: 'p-7', type: 'single' }),
-      }),
-    );
+    .poll(() => told('api/pushes/open'))
+    .toContainEqual(expect.objectContaining({ push_id: 'p-7', type: 'single' }));
 });
 
 it('tells the platform on the way to the background how long a page was read', async () => {
@@ -79,26 +103,50 @@ it('tells the platform on the way to the background how long a page was read', a
   await page.goto(`${app.url}?page_type=405&page_id=12`);
   await isOpened('ArticleDetailPage');
   await page.clock.fastForward(30_000);
-  const show = (isShown: boolean) =>
-    page.evaluate((isShown) => {
-      Object.defineProperty(document, 'hidden', { value: !isShown, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }, isShown);
-  const read = async () => {
-    const notes: { event: string; data: { items: string } }[] = await app.records('statistics');
-    return notes
-      .filter(({ event }) => event === 'v1/visit_time')
-      .flatMap(({ data }) => JSON.parse(data.items));
-  };
-  await show(false);
+  const read = async () =>
+    (await told<{ items: string }>('v1/visit_time')).flatMap(({ items }) => JSON.parse(items));
+  await show(page, false);
   await expect.poll(async () => (await read()).length).toBe(1);
-  await show(true);
+  await show(page, true);
   await page.clock.fastForward(5000);
-  await show(false);
+  await show(page, false);
   await expect.poll(async () => (await read()).length).toBe(2);
   const [first, second] = await read();
   expect(first).toMatchObject({ source_id: '12', source_type: 'article' });
   expect([Math.round(first.visit_time / 10), Math.round(second.visit_time / 5)]).toEqual([3, 1]);
+});
+
+it('brings 500 taps of a time without network once each and in order', async () => {
+  const groups = Array.from({ length: 20 }, (_, id) => {
+    const click = { event_category: 'guide', event_action: 'click', source_id: `${id}` };
+    // A target that opens nothing.
+    return {
+      id,
+      name: `第${id}組`,
+      children_labels: [{ open_app_params: { page_type: 1001, event: { click } } }],
+    };
+  });
+  await app.order({ path: 'hyperf/decoration_guide/banners', body: { data: groups } });
+  const page = await app.open();
+  await page.getByText('第19組').waitFor();
+  await page.context().setOffline(true);
+  await page.evaluate(() => {
+    const groups = [...document.querySelectorAll('button')].filter((it) => /第\d+組/.test(it.textContent));
+    for (let tap = 0; tap < 500; tap++) groups[tap % groups.length].click();
+  });
+  await show(page, false);
+  await page.context().setOffline(false);
+  await show(page, true);
+  await show(page, false);
+
+  type Taps = { data: { event_category: string; source_id: string }[] };
+  const arrived = async () =>
+    (await told<Taps>('api/user_behaviors'))
+      .flatMap(({ data }) => data)
+      .filter(({ event_category }) => event_category === 'guide')
+      .map(({ source_id }) => Number(source_id));
+  await expect.poll(async () => (await arrived()).length).toBeGreaterThanOrEqual(500);
+  expect(await arrived()).toEqual(Array.from({ length: 500 }, (_, tap) => tap % 20));
 });
 
 /** As the browser's push service does, which knows no test browsers. */
@@ -118,26 +166,37 @@ async function deliverPush(page: Page, message: object) {
   });
 }
 
+/** Keeps what the worker shows; asking the browser while one is on its way to the screen could lose it. */
+const watchNotifications = (worker: Worker) =>
+  worker.evaluate(() => {
+    const surroundings = self as unknown as Surroundings;
+    const { registration } = surroundings;
+    const show = registration.showNotification.bind(registration);
+    surroundings.shown = [];
+    registration.showNotification = async (title, options) => {
+      await show(title, options);
+      surroundings.shown.push(title);
+    };
+  });
+
 /** Answers the address that the tap opens, if it opens one. */
 async function tapNotification(worker: Worker, title: string): Promise<string> {
-  const tap = () =>
-    worker.evaluate(async (title) => {
-      // biome-ignore lint/suspicious/noExplicitAny: the compiler knows only the surroundings of pages
-      const surroundings = self as any;
-      const all: Notification[] = await surroundings.registration.getNotifications();
-      const notification = all.find((shown) => shown.title === title);
-      if (!notification) return undefined;
+  const shown = () => worker.evaluate(() => (self as unknown as Surroundings).shown);
+  await expect.poll(shown).toContain(title);
+  return worker.evaluate(async (title) => {
+    const surroundings = self as unknown as Surroundings;
+    const all = await surroundings.registration.getNotifications();
+    const notification = all.find((shown) => shown.title === title);
 
-      // Only a person's own tap may open a window, or bring one to the front.
-      let address = '';
-      surroundings.clients.openWindow = async (opened: string) => (address = opened);
-      surroundings.WindowClient.prototype.focus = async () => {};
-      const work: Promise<unknown>[] = [];
-      const event = new surroundings.NotificationEvent('notificationclick', { notification });
-      event.waitUntil = (task: Promise<unknown>) => work.push(task);
-      surroundings.dispatchEvent(event);
-      await Promise.all(work);
-      return address;
-    }, title);
-  return vi.waitFor(async () => (await tap()) ?? expect.fail(`No notification "${title}"`), 5000);
+    // Only a person's own tap may open a window, or bring one to the front.
+    let address = '';
+    surroundings.clients.openWindow = async (opened) => (address = opened);
+    surroundings.WindowClient.prototype.focus = async () => {};
+    const work: Promise<unknown>[] = [];
+    const event = new surroundings.NotificationEvent('notificationclick', { notification });
+    event.waitUntil = (task) => work.push(task);
+    surroundings.dispatchEvent(event);
+    await Promise.all(work);
+    return address;
+  }, title);
 }

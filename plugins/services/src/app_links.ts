@@ -22,7 +22,12 @@ export const appLinks = {
   async addEventHandler(handler: (link: string) => void): Promise<void> {
     if (Capacitor.isNativePlatform()) {
       const { App } = await import('@capacitor/app');
-      await App.addListener('appUrlOpen', ({ url }) => url && handler(url));
+      // Phones tell of the link that started the app once more.
+      let told = (await App.getLaunchUrl())?.url;
+      await App.addListener('appUrlOpen', ({ url }) => {
+        if (url && url !== told) handler(url);
+        told = undefined;
+      });
     } else {
       const { launchQueue } = globalThis as { launchQueue?: LaunchQueue };
       launchQueue?.setConsumer(({ targetURL }) => targetURL && handler(targetURL));

@@ -1,7 +1,8 @@
 // Runs in the browser's background, also while the app is closed: it shows what comes, and opens what is tapped.
 import { addressOf, type PushMessage, type PushNews } from './push_message';
 
-interface AppWindow {
+interface OpenWindow {
+  readonly url: string;
   postMessage(news: PushNews): void;
   focus(): Promise<unknown>;
 }
@@ -14,7 +15,7 @@ interface BackgroundEvent {
 interface Surroundings {
   registration: ServiceWorkerRegistration;
   clients: {
-    matchAll(options: { type: 'window'; includeUncontrolled: true }): Promise<AppWindow[]>;
+    matchAll(options: { type: 'window'; includeUncontrolled: true }): Promise<OpenWindow[]>;
     openWindow(address: string): Promise<unknown>;
   };
   skipWaiting(): Promise<void>;
@@ -32,7 +33,7 @@ interface Surroundings {
 
 const worker = self as unknown as Surroundings;
 
-async function show({ notification, data }: PushMessage) {
+async function show({ notification, data = {} }: PushMessage) {
   if (!notification) return;
   const { title, body } = notification;
   // The compiler doesn't know pictures, which not every browser shows. The data comes back with the tap.
@@ -49,10 +50,12 @@ function pictureOf({ options = '{}' }: PushMessage['data']): string | undefined 
 }
 
 async function open(tapped: PushMessage) {
-  const [first] = await worker.clients.matchAll({ type: 'window', includeUncontrolled: true });
-  if (!first) return worker.clients.openWindow(addressOf(tapped));
-  first.postMessage({ tapped });
-  return first.focus();
+  const windows = await worker.clients.matchAll({ type: 'window', includeUncontrolled: true });
+  // The platform's web pages are windows too, even inside the app.
+  const app = windows.find(({ url }) => new URL(url).pathname === '/');
+  if (!app) return worker.clients.openWindow(addressOf(tapped));
+  app.postMessage({ tapped });
+  return app.focus();
 }
 
 worker.addEventListener('install', () => void worker.skipWaiting());

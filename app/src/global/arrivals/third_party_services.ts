@@ -13,7 +13,7 @@ export const ThirdPartyServices = {
   /** Opens the page of a message whose notification was tapped. */
   pushOnClick(message: PushMessage): void {
     logV(`Firebase message: ${JSON.stringify(message.data)}`);
-    badge.set(badge.get() - 1);
+    if (badge.get()) badge.set(badge.get() - 1);
     const jump = parseNotification(message);
     statisticsVisit.fromPush = statisticsManager.fromPush = true;
     appJump(jump);
