@@ -1,5 +1,5 @@
 import { toPixels } from '@atrio/toolkit';
-import { pullToRefresh } from '@atrio/widgets';
+import { glide, pullToRefresh } from '@atrio/widgets';
 import { autorun } from 'mobx';
 import type { FindStyleController } from './find_style_controller';
 
@@ -30,8 +30,10 @@ export function followList(elements: ListElements, findStyle: FindStyleControlle
   findStyle.list.isPastFilters = () => scroller.scrollTop > filterOffset() - 1;
   let onTheWay: Promise<void> | undefined;
   findStyle.list.toFilters = () => {
+    // What lies far below isn't shown on the way.
+    scroller.scrollTop = Math.min(scroller.scrollTop, filterOffset() + scroller.clientHeight);
     content.inert = true; // a second tap would meet what has moved below the finger
-    onTheWay ??= scrollTo(scroller, filterOffset()).finally(() => {
+    onTheWay ??= glide(scroller, filterOffset()).finally(() => {
       content.inert = false;
       onTheWay = undefined;
     });
@@ -54,12 +56,3 @@ export function followList(elements: ListElements, findStyle: FindStyleControlle
 /** Keeps a style or a CSS variable of an element up to date without drawing the element anew. */
 export const keepStyle = (element: HTMLElement, name: string, value: () => number) =>
   autorun(() => element.style.setProperty(name, String(value())));
-
-/** Settles when the list has arrived, or a finger has held it up. */
-async function scrollTo(scroller: HTMLElement, top: number) {
-  // What lies far below isn't shown on the way.
-  scroller.scrollTop = Math.min(scroller.scrollTop, top + scroller.clientHeight);
-  if (Math.abs(scroller.scrollTop - top) < 1) return;
-  scroller.scrollTo({ top, behavior: 'smooth' });
-  await new Promise((resolve) => scroller.addEventListener('scrollend', resolve, { once: true }));
-}

@@ -1,6 +1,7 @@
 export { BallPulseFooter, type PagedList } from './ball_pulse_footer';
 export { BallPulseIndicator } from './ball_pulse_indicator';
 export { FlowSkeleton, PageStateFlowLoad } from './flow_skeleton';
+export { glide } from './glide';
 export { ItemAppear } from './item_appear';
 export { OwnEasyRefresh } from './own_easy_refresh';
 export { pullToRefresh } from './pull_to_refresh';
