@@ -1,4 +1,5 @@
 import { BasePage } from '@atrio/ostra_mvc';
+import { WrapperCachedNetworkImage } from '@atrio/widgets';
 import { WelcomeController } from './welcome_controller';
 import css from './welcome_page.module.css';
 
@@ -11,7 +12,11 @@ export const WelcomePage = BasePage({
       <div className={css.cover}>
         {welcome.splashBanner && (
           <>
-            <img src={welcome.splashBanner.coverImg} alt={welcome.splashBanner.title} />
+            <WrapperCachedNetworkImage
+              url={welcome.splashBanner.coverImg}
+              alt={welcome.splashBanner.title}
+              isEager
+            />
             <button type="button" className={css.detail} onClick={welcome.onStartDetailClick}>
               查看詳情
             </button>
