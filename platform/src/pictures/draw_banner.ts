@@ -45,7 +45,8 @@ export function drawBanner(name: string, shape: Shape): string | undefined {
   const [width, height] = shapes[shape];
   const isWide = width > height;
   const size = isWide ? height * 0.115 : width * 0.082;
-  const [x, y] = [width * 0.07, isWide ? height * 0.5 : height * 0.14];
+  // Long phones cut off a tall picture's sides.
+  const [x, y] = isWide ? [width * 0.07, height * 0.5] : [width * 0.15, height * 0.14];
   const words = (content: string, at: number, fontSize: number, weight: number, opacity = 1) =>
     content
       ? `<text x="${Math.round(x)}" y="${Math.round(at)}" font-size="${Math.round(fontSize)}" font-weight="${weight}" opacity="${opacity}">${content}</text>`
