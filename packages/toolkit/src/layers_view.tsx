@@ -50,7 +50,8 @@ const LayerView = observer(({ layer, layers, broken, isCovered, isBelow }: Layer
         <div
           className={css.barrier}
           style={{ backgroundColor: layer.barrierColor }}
-          onClick={() => layer.isDismissible && layer.close()}
+          // Until it is shown, a tap is the second of the two that opened it.
+          onClick={() => layer.isDismissible && layer.phase === 'shown' && layer.close()}
         />
       )}
       <div

@@ -55,17 +55,16 @@ const slide = (from: number, to: number) => {
 
 test('one touch scrolls the list to its top, moves the sheet, and goes all the way back', async () => {
   list.scrollTop = 60;
-  const places: { list: number; sheet: number }[] = [];
-  const look = async () => {
-    await rest();
-    places.push({ list: Math.round(list.scrollTop), sheet: shift() });
-  };
-  await drawFinger(list, ...slide(50, 150), look, ...slide(150, 50), look);
-  const [down, back] = places;
-  expect(down!.list).toBe(0);
-  expect(down!.sheet).toBeGreaterThan(15);
-  expect(back!.sheet).toBe(0);
-  expect(back!.list).toBeGreaterThan(15);
+  await drawFinger(
+    list,
+    ...slide(50, 160),
+    () => expect.poll(() => list.scrollTop).toBe(0),
+    ...slide(160, 200),
+    () => expect.poll(shift).toBeGreaterThan(15),
+    ...slide(200, 50),
+    () => expect.poll(() => list.scrollTop).toBeGreaterThan(15),
+  );
+  expect(shift()).toBe(0);
   expect(sheet.isOpen).toBe(true);
   expect(document.querySelector('#page')!.scrollTop).toBe(0);
 });
@@ -93,4 +92,14 @@ test('a sheet as high as its content closes on a flick, not on a slow pull of th
   await drawFinger(content, [100, 50], [100, 100], [100, 200]);
   expect(plain.isOpen).toBe(false);
   expect(sheet.isOpen).toBe(true);
+});
+
+test('a tap beside a sheet closes it, but not the second one of a double tap that opened it', async () => {
+  const plain = showBottomDialog(<p id="plain">plain</p>);
+  while (!document.querySelector('#plain')) await new Promise(requestAnimationFrame);
+  const tapBeside = () => (document.elementFromPoint(100, 5) as HTMLElement).click();
+  tapBeside();
+  await expect.poll(() => plain.phase).toBe('shown');
+  tapBeside();
+  expect(plain.isOpen).toBe(false);
 });
