@@ -59,11 +59,27 @@ it('leaves the app at the second press of the back key only', async () => {
   await expect.poll(() => page.url()).toBe('about:blank');
 });
 
-it('starts without its platform, and says what is wrong', async () => {
+const api = /\/(v1|api|hyperf)\//;
+
+it.each([
+  ['is stopped', undefined, '網絡連接異常'],
+  ['talks nonsense', { body: '<h1>Free Wi-Fi</h1>' }, '請求錯誤，請重試'],
+  ['is under repair', { status: 500, body: { message: '系統維護中' } }, '系統維護中'],
+  ['is slow', { delay: 3000 }, undefined],
+])('starts while the platform %s, and goes on by itself when it is back', async (_, answer, notice) => {
   const page = await app.open();
-  const context = page.context();
-  await context.route(/\/(v1|api|hyperf)\//, (route) => route.abort('connectionrefused'));
+  if (answer) {
+    for (const path of ['v1/*', 'api/*', 'hyperf/*']) await app.order({ path, times: 'always', ...answer });
+  } else await page.context().route(api, (route) => route.abort('connectionrefused'));
+
   await page.reload();
   await page.getByRole('navigation').getByText('首頁').waitFor();
-  await page.getByText('網絡連接異常').waitFor({ timeout: 15_000 });
+  if (notice) await page.getByText(notice).waitFor();
+  const homes = page.getByRole('tab', { name: '推薦' });
+  expect(await homes.count()).toBe(0);
+
+  await page.context().unroute(api);
+  await app.cancelOrders();
+  await homes.waitFor();
+  expect(app.errors).toEqual([]);
 });
