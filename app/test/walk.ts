@@ -55,7 +55,7 @@ export async function startApp() {
       });
       context.setDefaultTimeout(20_000);
       const page = await context.newPage();
-      page.on('pageerror', (error) => errors.push(String(error.stack ?? error)));
+      page.on('pageerror', (error) => errors.push(error.stack || String(error)));
       await page.goto(url + address);
       return page;
     },
