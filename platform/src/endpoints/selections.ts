@@ -10,7 +10,7 @@ import type { User, Work, World } from '../world';
 export const selectionEndpoints = [
   get('hyperf/decoration_guide/list', ({ world, origin }) => ({
     data: world.guides.map(guideNode),
-    meta: { extra: { share_url: `${origin}/decoration-guide` } },
+    meta: { extra: { share_url: `${origin}/?page_type=410` } },
   })),
 
   get('v1/aggregations/:aggregation', (call) => {
