@@ -140,6 +140,9 @@ export function makeBanners(videos: Video[]): Record<string, Banner[]> {
     link,
     ...more,
   });
+  /** Stands among cards, which are less wide. */
+  const card = (name: string, title: string, text: string, link: Link) =>
+    banner(name, title, text, link, { wide: bannerPath(name, '4x3').url });
   const quote = (source: string) => to.page(`/decorationfrom?type=${source}`);
   const adSlot = (name: string, title: string, text: string, link: Link) => [
     banner(name, title, text, link, { type: 'ad_banner', wide: bannerPath(name, '3x1').url }),
@@ -163,9 +166,9 @@ export function makeBanners(videos: Video[]): Record<string, Banner[]> {
     ],
     mobile_focus_ad: [banner('kitchen', '會煮飯的家最香', '廚房專題', to.theme(4))],
     mobile_index_aggregate_fixedBanner: [
-      banner('weekly', '本週最多人收藏', '編輯精選', to.aggregation(1)),
-      banner('cream', '奶油色控集合', '慢慢看', to.aggregation(4)),
-      banner('panorama', '720° 走進別人家', '轉一圈看看', { pageType: 205 }),
+      card('weekly', '本週最多人收藏', '編輯精選', to.aggregation(1)),
+      card('cream', '奶油色控集合', '慢慢看', to.aggregation(4)),
+      card('panorama', '720° 走進別人家', '轉一圈看看', { pageType: 205 }),
     ],
     all_find_style_banner: styles.map((style, index) => {
       const [promise, subtitle, ...styleColors] = styleLines[index];
