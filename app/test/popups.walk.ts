@@ -21,7 +21,7 @@ const text = {
 /** Starts the app, whose platform has these popups. */
 async function openWith(...popboxs: object[]): Promise<Page> {
   await app.order({ path: 'api/popboxs/customize', body: { data: { popboxs } } });
-  return app.open();
+  return app.open({ permissions: ['clipboard-read', 'clipboard-write'] });
 }
 
 /** Opens a web page the way the platform does. */
@@ -58,6 +58,33 @@ it('opens the page of a popup: at the start, and later on the page it belongs to
   expect(app.errors).toEqual([]);
 });
 
+it('speaks to a newcomer about one thing at a time', async () => {
+  await app.order({
+    path: 'api/popboxs/customize',
+    body: { data: { popboxs: [{ ...text, is_closed: 1 }] } },
+  });
+  const page = await app.open({ isNew: true });
+  const skip = page.getByText('跳過');
+  await skip.tap();
+  await page.getByRole('heading', { name: '裝修檔案' }).waitFor();
+  await expect.poll(() => skip.count()).toBe(1);
+  await skip.tap();
+  await page.getByAltText('找設計師').waitFor();
+  await page.waitForFunction(() =>
+    performance.getEntriesByType('resource').some(({ name }) => name.includes('popboxs')),
+  );
+
+  // Two coach marks, then the popup and why the place isn't known.
+  const dialogs = page.getByRole('dialog');
+  for (const name of ['我知道了', '我知道了', /^關閉|^知道了/, /^關閉|^知道了/]) {
+    const button = await dialogs.getByRole('button', { name }).elementHandle();
+    await expect.poll(() => dialogs.count()).toBe(1);
+    await button!.tap();
+    await button!.waitForElementState('hidden');
+  }
+  expect(app.errors).toEqual([]);
+});
+
 it('lets pages of the platform know who signs in, and others not', async () => {
   const { mobile, password } = testAccounts.homeOwner;
   const page = await openWebPage(`${app.url}decorationfrom?type=generic`);
@@ -91,7 +118,7 @@ it('lets pages of the platform know who signs in, and others not', async () => {
   expect(await askForToken()).toBe('nothing');
 });
 
-it('opens articles on their own page, and walks back through the web pages', async () => {
+it('opens articles on their own page, shares what is shown, and walks back through the web pages', async () => {
   const page = await openWebPage(`${app.url}ai-service.html`);
   const title = page.getByRole('heading', { level: 1 }).first();
   await web(page).getByRole('link', { name: '服務條款' }).tap();
@@ -100,6 +127,12 @@ it('opens articles on their own page, and walks back through the web pages', asy
   const screens = async () => JSON.stringify(await app.records('analytics'));
   await expect.poll(screens).toContain('ArticleDetailPage');
   await page.goBack();
+  await page.getByRole('button', { name: '分享' }).tap();
+  await page.getByRole('button', { name: '複製鏈接' }).tap();
+  await page.getByText('複製成功').waitFor();
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(
+    `${app.url}notice/250?utm_source=android`,
+  );
   await page.getByRole('button', { name: '返回' }).first().tap();
   await expect.poll(() => title.textContent()).toBe('智慧客服');
   await web(page).getByRole('button', { name: '回到 App' }).tap();
