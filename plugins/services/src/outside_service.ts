@@ -1,4 +1,5 @@
 import { clock } from '@atrio/basics';
+import { logW } from '@atrio/log_wrapper';
 
 /**
  * A service of others that is told things and answers nothing. Its software is loaded when there is
@@ -32,7 +33,8 @@ export class OutsideService<Sdk> {
     try {
       return await load();
     } catch (error) {
-      // Without a network; the next thing to tell tries again.
+      logW(`No ${this.name}: ${error}`);
+      // It may just be the network; the next thing to tell tries again.
       this.sdk = undefined;
       throw error;
     }
