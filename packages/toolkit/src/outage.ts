@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 /** Knows when what failed may work again. The app, which knows its platform, puts its own function here. */
 export const outage = {
@@ -10,7 +10,6 @@ export const outage = {
 
 /** For views that stand in the place of what could not be loaded: after an outage nobody needs to tap them. */
 export function useRetry(retry: () => void): void {
-  const latest = useRef(retry);
-  latest.current = retry;
-  useEffect(() => outage.whenOver(() => latest.current()), []);
+  const tryAgain = useEffectEvent(retry);
+  useEffect(() => outage.whenOver(() => tryAgain()), []);
 }
