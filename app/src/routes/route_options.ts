@@ -1,5 +1,6 @@
 // The side effects of navigation. They are told in the order of `routeOptions`, after each change.
 
+import { clock } from '@atrio/basics';
 import { logD } from '@atrio/log_wrapper';
 import { crashReports, screenOrientation } from '@atrio/plugins';
 import { BaseRouteOption, type Route } from '@atrio/toolkit';
@@ -72,10 +73,10 @@ export class PopupBoxRouteOption extends BaseRouteOption {
   }
 
   private showPopups(front: Route | undefined, subject: Route, didPop: boolean) {
-    setTimeout(() => {
+    clock.after(300, () => {
       const location = returnLocation(front?.name);
       if (location) shellServices.showPopups(location, { didPop, extra: this.extraOf(subject, location) });
-    }, 300);
+    });
   }
 
   private extraOf(route: Route, location: number): PopupExtra {
@@ -177,7 +178,7 @@ export class VideoPlayStatus extends BaseRouteOption {
 
   private pause(route?: Route) {
     if (!isOneOf(route, 'VideoDetailPage', 'ArticleDetailPage', 'CompanyDetailsPage')) return;
-    setTimeout(() => notificationManager.send('VideoStatus', false), 500);
+    clock.after(500, () => notificationManager.send('VideoStatus', false));
   }
 }
 

@@ -1,3 +1,4 @@
+import { clock } from '@atrio/basics';
 import { createContext, useContext } from 'react';
 import type { BackGuard, Layer } from './layer';
 import type { RouteParams } from './route_manager';
@@ -55,17 +56,17 @@ export class PageScope {
   }
 
   after(milliseconds: number, run: () => void): () => void {
-    const timer = setTimeout(() => {
-      end();
-      run();
-    }, milliseconds);
-    const end = this.own(() => clearTimeout(timer));
+    const end = this.own(
+      clock.after(milliseconds, () => {
+        end();
+        run();
+      }),
+    );
     return end;
   }
 
   every(milliseconds: number, run: () => void): () => void {
-    const timer = setInterval(run, milliseconds);
-    return this.own(() => clearInterval(timer));
+    return this.own(clock.every(milliseconds, run));
   }
 
   /** Asks `guard` before the back key closes the page. */

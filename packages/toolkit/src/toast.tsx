@@ -1,3 +1,4 @@
+import { clock } from '@atrio/basics';
 import { observable } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import css from './toast.module.css';
@@ -6,12 +7,12 @@ type Toast = { id: number; text: string; look: 'centre' | 'plain' | 'info' };
 
 const shown = observable.box<Toast | undefined>(undefined);
 let lastId = 0;
-let timer: ReturnType<typeof setTimeout> | undefined;
+let stopTimer = () => {};
 
 function show(text: string, look: Toast['look'], milliseconds = 2000) {
-  clearTimeout(timer);
+  stopTimer();
   shown.set({ id: ++lastId, text, look });
-  timer = setTimeout(() => shown.set(undefined), milliseconds);
+  stopTimer = clock.after(milliseconds, () => shown.set(undefined));
 }
 
 /** The smaller toast of pages that report to the side of their content. */
