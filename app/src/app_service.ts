@@ -17,7 +17,7 @@ import { FirebaseEvent } from './global/event/firebase_event';
 import { firstContent } from './global/first_content';
 import { connectServices } from './global/outside_services/connect_services';
 import { regionControl } from './global/region_control';
-import { formClient, whenPlatformIsBack } from './network';
+import { formClient, jsonClient, whenPlatformIsBack } from './network';
 import { loadPage } from './routes/pages';
 import { routeOptions } from './routes/route_options';
 import { initMedia } from './widgets/media/init_media';
@@ -51,7 +51,8 @@ export const AppService = {
 
   async openFirstScreen() {
     MvcSetting.init({ loading: loadingView, statusEmpty: emptyView, statusError: errorView });
-    BaseListController.client = RefreshNotifier.client = formClient;
+    BaseListController.client = formClient;
+    RefreshNotifier.client = jsonClient;
     outage.whenOver = whenPlatformIsBack;
     initMedia();
     routeManager.init({ loadPage, options: routeOptions, rootPageName: 'TabPage' });
