@@ -22,7 +22,11 @@ async function signIn(page: Page) {
 it('leads from the popular topics to one, keeps it in a board, and back to where one was', async () => {
   const page = await app.open({ address: '?page_type=404' });
   const scroller = page.locator('main').last();
-  await page.getByRole('tab', { name: '最熱' }).tap();
+  const hot = page.getByRole('tab', { name: '最熱' });
+  await hot.waitFor();
+  await scroller.getByRole('article').last().scrollIntoViewIfNeeded();
+  await hot.tap(); // shows the other list from its first topic
+  expect(await scroller.getByRole('article').first().evaluate(topOnceDrawn)).toBeGreaterThan(0);
   const topic = scroller.getByRole('article').nth(12); // on the second page
   await expect
     .poll(async () => {
@@ -58,3 +62,9 @@ it('leads from the popular topics to one, keeps it in a board, and back to where
   expect(await scroller.evaluate((list) => list.scrollTop)).toBe(depth);
   expect(app.errors).toEqual([]);
 });
+
+const topOnceDrawn = (element: Element) =>
+  new Promise<number>((tell) => {
+    const look = () => tell(element.getBoundingClientRect().top);
+    requestAnimationFrame(() => requestAnimationFrame(look));
+  });

@@ -65,6 +65,7 @@ export class ThemeDetailController extends BaseStatusController {
     const result = await praiseManager.praise('theme', this.themeId, isFavor);
     if (!result) return;
     if (!result.isSuccess) return ToastManager.show(result.message);
+    if (detail.isFavor !== isFavor) return; // a slow platform has answered an earlier tap meanwhile
     detail.isFavor = !isFavor;
     detail.favorCount += isFavor ? -1 : 1;
     FirebaseEvent.add(isFavor ? 'ZX_DBHD_DZQXDJ' : 'ZX_DBHD_DZDJ');
