@@ -1,10 +1,11 @@
 // The developers' page: every widget in its states, at /widgets.html; /widgets.html#<title> shows one.
 import '../common/ui/app.css';
 import '../common/ui/tokens.css';
-import { LayersView, layers, ToastView } from '@atrio/toolkit';
+import { LayerBoundary, LayersView, layers, ToastView } from '@atrio/toolkit';
 import { configure } from 'mobx';
 import { createRoot } from 'react-dom/client';
 import { errorView } from '../app_view';
+import { listenToBackKey } from '../common/foundation/back_key';
 import type { Gallery } from './gallery';
 import css from './gallery.module.css';
 
@@ -15,7 +16,17 @@ const files = import.meta.glob<GalleryFile>([
   '../**/*.gallery.tsx',
   '../../../packages/*/src/**/*.gallery.tsx',
 ]);
-const galleries = (await Promise.all(Object.values(files).map((load) => load()))).map((file) => file.gallery);
+const galleries = await Promise.all(Object.entries(files).map(read));
+
+/** A file that can't be read is named, and leaves the others in peace. */
+async function read([path, load]: [string, () => Promise<GalleryFile>]): Promise<Gallery> {
+  try {
+    return (await load()).gallery;
+  } catch (error) {
+    reportError(error);
+    return { title: `${path}: ${error}`, demos: {} };
+  }
+}
 
 const GalleryPage = () => {
   const chosen = decodeURIComponent(location.hash.slice(1));
@@ -32,7 +43,9 @@ const GalleryPage = () => {
                 <figure key={name} className={css.demo}>
                   <figcaption>{name}</figcaption>
                   <div style={{ height, position: 'relative' }}>
-                    <Demo />
+                    <LayerBoundary broken={errorView}>
+                      <Demo />
+                    </LayerBoundary>
                   </div>
                 </figure>
               );
@@ -43,6 +56,7 @@ const GalleryPage = () => {
   );
 };
 
+void listenToBackKey();
 layers.show(() => <GalleryPage />, { name: 'GalleryPage' });
 addEventListener('hashchange', () => location.reload());
 createRoot(document.getElementById('app')!).render(

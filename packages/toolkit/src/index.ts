@@ -4,6 +4,7 @@ export { CommonStatePage } from './common_state_page';
 export { EmbeddedPage } from './embedded_page';
 export type { BackGuard, LayerOptions } from './layer';
 export { Layer } from './layer';
+export { LayerBoundary } from './layer_boundary';
 export { LayerStack } from './layer_stack';
 export { LayersView } from './layers_view';
 export { LoadingDialog, LoadManager, loadManager } from './loading';
