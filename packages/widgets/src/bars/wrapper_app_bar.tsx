@@ -18,7 +18,7 @@ type WrapperAppBarProps = {
   className?: string;
 };
 
-/** The app bar of the reactive pages: white and flat, its title in the middle. */
+/** A page's app bar: white and flat, its title in the middle. */
 export function WrapperAppBar({
   title,
   leading,
