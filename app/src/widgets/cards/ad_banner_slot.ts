@@ -3,6 +3,7 @@ import { observableRef } from 'mobx';
 import { CacheExt } from '../../cache/popup_memory';
 import type { AppJumpModel } from '../../common/jump/app_jump_model';
 import { ItemBannerListBean, type ItemBannerModel } from '../../global/business/item_banner_model';
+import { addQuery } from '../../global/web_view_entrance';
 import { jsonClient } from '../../network';
 
 /** Where an advertising slot stands, and the platform's name of the place. */
@@ -53,12 +54,17 @@ export class AdBannerSlot {
 
   /** The user has closed it earlier today. */
   get isClosed(): boolean {
-    return this.banners.length > 0 && CacheExt.hasPopupDay(`${this.banners[0].id}`);
+    return this.banners.length > 0 && CacheExt.hasPopupDay(this.name);
   }
 
   close(): void {
-    if (closedForTheDay.includes(this.from)) CacheExt.addPopupDay(`${this.banners[0].id}`);
+    if (closedForTheDay.includes(this.from)) CacheExt.addPopupDay(this.name);
     this.banners = [];
+  }
+
+  /** Popups are remembered in the same list, by their number alone. */
+  private get name(): string {
+    return `banner${this.banners[0].id}`;
   }
 }
 
@@ -67,5 +73,5 @@ function nameSource(jump: AppJumpModel, { type, id }: Source): void {
   const { page_type, jump_url } = jump;
   if (page_type !== 800 || !jump_url.includes('decorationfrom') || !id) return;
   const query = new URLSearchParams({ source_type: type, work_id: id }); // "work_id" for companies, too
-  jump.jump_url = `${jump_url}${jump_url.includes('?') ? '&' : '?'}${query}`;
+  jump.jump_url = addQuery(jump_url, `${query}`);
 }

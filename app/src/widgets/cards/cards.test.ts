@@ -1,5 +1,6 @@
 import { SpManager } from '@atrio/cache';
 import { afterEach, expect, it, vi } from 'vitest';
+import { CacheExt } from '../../cache/popup_memory';
 import { jsonClient } from '../../network';
 import { AdBannerSlot, type BannerFrom } from './ad_banner_slot';
 import { splitAtKeyword } from './highlight_text';
@@ -40,4 +41,6 @@ it('hides a closed advertisement for the day where the place asks for that', asy
   expect((await load('company_list_bottom')).isClosed).toBe(false);
   (await load('company_list_bottom')).close();
   expect((await load('company_list_bottom')).isClosed).toBe(true);
+  // A popup of the same number is another thing.
+  expect(CacheExt.hasPopupDay('7')).toBe(false);
 });
