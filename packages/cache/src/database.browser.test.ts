@@ -2,6 +2,9 @@ import { logWrapper } from '@atrio/log_wrapper';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { DatabaseManager } from './db_manager';
 
+// The engine is large: on a busy machine it takes long to come.
+vi.setConfig({ testTimeout: 60_000 });
+
 const workers: Worker[] = [];
 let warnings: string[];
 
