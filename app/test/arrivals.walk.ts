@@ -76,8 +76,13 @@ it('opens links that come while it runs, short ones too', async () => {
 });
 
 it('shows a push message and opens its page at a tap, also when it was closed', async () => {
-  const page = await app.open({ permissions: ['notifications'] });
+  const webPage = encodeURIComponent(`${app.url}ai-service.html`);
+  const page = await app.open({
+    address: `?page_type=800&jump_url=${webPage}`,
+    permissions: ['notifications'],
+  });
   const context = page.context();
+  await page.frameLocator('iframe[src*=ai-service]').locator('body').tap();
   await expect.poll(() => context.serviceWorkers()).toHaveLength(1);
   const [worker] = context.serviceWorkers();
   await watchNotifications(worker);
@@ -127,7 +132,10 @@ it('brings 500 taps of a time without network once each and in order', async () 
     };
   });
   await app.order({ path: 'hyperf/decoration_guide/banners', body: { data: groups } });
-  const page = await app.open();
+  const page = await app.open({ address: 'manifest.webmanifest' });
+  const isStarted = page.waitForResponse('**/api/popboxs/customize');
+  await page.goto(app.url);
+  await isStarted;
   await page.getByText('第19組').waitFor();
   await page.context().setOffline(true);
   await page.evaluate(() => {
