@@ -11,8 +11,7 @@ import { CopySelection } from './copy_selection';
 configure({ enforceActions: 'never' });
 
 test('holding a name down offers to copy it, and does not open what lies under it', async () => {
-  const logEvent = vi.fn();
-  analytics.connect(async () => ({ logEvent, setUserId() {}, setDefaultEventParameters() {} }));
+  const logEvent = vi.spyOn(analytics, 'logEvent');
   const copied = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue();
   const openCompany = vi.fn();
   const host = document.body.appendChild(document.createElement('div'));
@@ -32,9 +31,9 @@ test('holding a name down offers to copy it, and does not open what lies under i
   const time = driveClock();
   await drawFinger(name.element(), [5, 5], [5, 40], () => time.advance(1000));
   await expect.element(bubble).not.toBeInTheDocument();
-  time.release();
 
-  await drawFinger(name.element(), [5, 5], () => expect.element(bubble).toBeInTheDocument());
+  await drawFinger(name.element(), [5, 5], () => time.advance(500));
+  time.release();
   await bubble.click();
   await expect.element(bubble).not.toBeInTheDocument();
   expect(copied).toHaveBeenCalledWith('木日空間設計');
