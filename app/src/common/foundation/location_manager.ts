@@ -44,7 +44,6 @@ export class LocationManager {
     const { longitude, latitude, isPrecise } = position;
     this.lastLongitude = longitude;
     this.lastLatitude = latitude;
-    logD(`--location-- 经度：${longitude} / 纬度：${latitude}`);
     if (!isPrecise) return false;
     // Taiwan lies where both are positive: there the answer stands without telling anyone the position.
     return (longitude > 0 && latitude > 0) || (await reverseGeocode(position, geocoderSettings)).length > 0;
