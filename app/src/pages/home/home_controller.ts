@@ -1,4 +1,5 @@
 import { BaseController } from '@atrio/mvc';
+import type { RequestFailure } from '@atrio/network';
 import { ToastManager } from '@atrio/toolkit';
 import { SwiperController } from '@atrio/widgets';
 import { observable, observableShallow } from 'mobx';
@@ -31,14 +32,15 @@ export class HomeController extends BaseController {
   /** Rests the feed's carousels while one doesn't see them. */
   readonly bannerSwiper = new SwiperController();
   /** Moves the page; its view knows how. */
-  readonly scroller = { toTop() {}, toFeed() {} };
+  readonly scroller = { toTop() {}, toFeed() {}, isInFeed: () => false };
 
   /** Roll through the search box. */
   @observableShallow accessor hotSearchKeys = ['搜索'];
   searchHint = '搜索';
   @observable accessor unreadMsgNum = 0;
   @observable accessor isTipsOpen = true;
-  private foldTips = () => {};
+  private keepTips = () => {};
+  private readonly answeredSurveys = new WeakSet<ItemWorkModel>();
 
   override onInit() {
     void this.loadHomeData();
@@ -156,27 +158,28 @@ export class HomeController extends BaseController {
     if (outcome === 'superseded') return;
     if ('error' in outcome) {
       const hasKept = this.feed.status === 'content';
-      if (hasKept) showFailedToastNew(undefined, outcome.error as Parameters<typeof showFailedToastNew>[1]);
+      if (hasKept) showFailedToastNew(undefined, outcome.error as RequestFailure);
     } else if (this.feed.isRecommended) {
-      this.showTips();
+      this.isTipsOpen = true;
+      this.foldTipsLater();
       const [first] = this.feed.leftBanners;
       if (first) shellServices.saveBehavior(first.appJumpModel.exposure);
     }
   }
 
-  /** A line above the feed that folds away by itself. */
-  private showTips() {
-    this.foldTips();
-    this.isTipsOpen = true;
-    this.foldTips = this.scope.after(tipsTime, () => {
-      this.isTipsOpen = false;
+  /** The line above the feed folds away by itself, but doesn't move what one is looking at further down. */
+  private foldTipsLater() {
+    this.keepTips();
+    this.keepTips = this.scope.after(tipsTime, () => {
+      if (this.scroller.isInFeed()) this.foldTipsLater();
+      else this.isTipsOpen = false;
     });
   }
 
   onClassTabBarTap = (index: number) => {
     if (index === this.feed.tabIndex) return;
     this.feed.tabIndex = index;
-    if (!this.feed.isRecommended) this.isTipsOpen = false;
+    this.isTipsOpen = this.feed.isRecommended;
     FirebaseEventV2.homeElement(`信息流tab_${this.feed.tab?.name}`);
     void this.startFeed();
   };
@@ -188,12 +191,15 @@ export class HomeController extends BaseController {
   onNotInterest = (model: ItemWorkModel) => this.feed.remove(model);
 
   onSurveyItemTap = (model: ItemWorkModel, score: number) => {
+    if (this.answeredSurveys.has(model)) return;
+    this.answeredSurveys.add(model);
     void jsonClient.post('api/survey/store', {
       params: { survey_id: model.id, content: score },
       onSuccess: () => {
         ToastManager.show('收到反饋，感謝您的支持');
         this.feed.remove(model);
       },
+      onFailed: () => this.answeredSurveys.delete(model),
     });
   };
 

@@ -2,8 +2,10 @@
 // the small banner of the selected companies folds away and the block about them comes in from below, while
 // the feed stands still. Only then does the page move. All lengths are in design units.
 
-/** How high each block of the header is. */
-const blocks = { icons: 170, strategy: 388, cherryPick: 332 };
+/** The blocks with their titles: entrances, guide, selected companies. */
+const entrances = 160;
+const strategy = 388;
+const cherryPick = 332;
 
 /** The small banner, as wide as the screen without its margins. */
 const cherryPickSmallHeight = (686 * 62) / 340;
@@ -11,15 +13,17 @@ const cherryPickSmallHeight = (686 * 62) / 340;
 export const cherryPickSmallBox = cherryPickSmallHeight + 48;
 
 /** The top banner with the room above it. */
-export const topBannerHeight = 20 + 686 / 2.54;
+const topBannerHeight = 20 + 686 / 2.54;
 
-/** What one sees of the header at a time. */
+/** Under the small banner. */
+const gap = 6;
+
+/** What one sees of the header at a time: all but the last block. */
 export const maxHeaderHeight = (hasTopBanner: boolean) =>
-  (hasTopBanner ? topBannerHeight : 0) + 602 + cherryPickSmallHeight;
+  (hasTopBanner ? topBannerHeight : 0) + entrances + strategy + cherryPickSmallBox + gap;
 
 /** How far the content moves inside the box until it shows its end, the small banner having gone. */
-export const headerTravel =
-  blocks.icons + blocks.strategy + blocks.cherryPick - (602 + cherryPickSmallHeight);
+export const headerTravel = cherryPick - cherryPickSmallBox - gap;
 
 export type HeaderShape = {
   /** How far the content has moved inside the box. */

@@ -8,6 +8,8 @@ type HomeElements = { scroller: HTMLElement; header: HTMLElement; cover: HTMLEle
 /** Shapes the header by how far the page is scrolled, and lets the controller move the page. */
 export function followScroll({ scroller, header, cover }: HomeElements, home: HomeController): () => void {
   const headerHeight = () => maxHeaderHeight(home.header.hasTopBanner);
+  /** Where the header has just gone. */
+  const feedTop = () => toPixels(headerTravel + headerHeight());
   let shown = 0;
 
   const follow = () => {
@@ -29,8 +31,9 @@ export function followScroll({ scroller, header, cover }: HomeElements, home: Ho
     scroller.scrollTo({ top: 0, behavior: 'smooth' });
   };
   home.scroller.toFeed = () => {
-    scroller.scrollTop = Math.min(scroller.scrollTop, toPixels(headerTravel + headerHeight()));
+    scroller.scrollTop = Math.min(scroller.scrollTop, feedTop());
   };
+  home.scroller.isInFeed = () => scroller.scrollTop > feedTop() + 1; // the browser rounds to whole pixels
 
   scroller.addEventListener('scroll', follow, { passive: true });
   return () => scroller.removeEventListener('scroll', follow);
