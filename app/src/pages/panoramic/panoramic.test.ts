@@ -82,16 +82,14 @@ it('tells how long somebody looked, without the time in the background', async (
   vi.unstubAllGlobals();
 });
 
-it('uncovers the back button when a viewer never loads, and when the page closes', () => {
-  vi.useFakeTimers();
+it('uncovers the back button when a viewer never loads, and when the page closes', async () => {
   const hide = vi.spyOn(loadManager, 'hide');
   const scope = new PageScope('PanoramicDetailPage');
   const page = scope.make(() => new PanoramicDetailController());
   page.webLoadStarted();
-  vi.advanceTimersByTime(20_000);
+  await time.advance(20_000);
   expect(hide).toHaveBeenCalledTimes(1);
   page.webLoadStarted();
   scope.dispose();
   expect(hide).toHaveBeenCalledTimes(2);
-  vi.useRealTimers();
 });
