@@ -34,8 +34,13 @@ export default defineConfig({
           exclude: ['@sqlite.org/sqlite-wasm'],
           // Named, so that a first run doesn't come upon them half-way and start over.
           include: [
+            '@sentry/browser',
             '@tabler/icons-react',
             'embla-carousel-react',
+            'firebase/analytics',
+            'firebase/app',
+            'firebase/messaging',
+            'firebase/performance',
             'mobx',
             'mobx-react-lite',
             'react-dom/client',

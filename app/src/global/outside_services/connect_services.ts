@@ -13,9 +13,8 @@ declare global {
   }
 }
 
-const { VITE_SENTRY_DSN, VITE_FIREBASE_CONFIG, VITE_FIREBASE_VAPID_KEY } = import.meta.env;
-
 export function connectServices(): void {
+  const { VITE_SENTRY_DSN, VITE_FIREBASE_CONFIG, VITE_FIREBASE_VAPID_KEY } = import.meta.env;
   if (VITE_SENTRY_DSN) {
     crashReports.connect(async () => (await import('./sentry_sdk')).startSentry(VITE_SENTRY_DSN));
   }
