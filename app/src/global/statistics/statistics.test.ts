@@ -2,12 +2,14 @@ import { clock, driveClock } from '@atrio/basics';
 import { SpManager } from '@atrio/cache';
 import { browserTransport, RequestFailure } from '@atrio/network';
 import { createPlatform } from '@atrio/platform';
+import { clipboard } from '@atrio/plugins';
 import { type PageName, routeManager, ToastManager } from '@atrio/toolkit';
 import { configure } from 'mobx';
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { formClient } from '../../network';
 import { currentTab } from '../current_tab';
 import { ESEventModel } from '../event/es_event_model';
+import { ChannelStatistics } from './channel_statistics';
 import { esEvent } from './es_event';
 import { statisticsDuration } from './statistics_duration';
 import { statisticsManager } from './statistics_manager';
@@ -153,4 +155,17 @@ it('names the page before the one that is shared, and the list of which a screen
       { type: 'work', source_id: '6', share_type: 'line', strategy_name: '案例详情推荐' },
     ]),
   );
+});
+
+it('tells once what led to the installation, also when the first start had no network', async () => {
+  const anchor = `裝潢靈感 <a id="${'7'.repeat(19)}">`;
+  const peek = vi.spyOn(clipboard, 'peek').mockResolvedValue(anchor);
+  isOffline = true;
+  void ChannelStatistics.send();
+  await time.advance(10_000);
+  isOffline = false;
+  peek.mockResolvedValue('something else');
+  await ChannelStatistics.send();
+  await ChannelStatistics.send();
+  expect(await told()).toMatchObject([{ event: 'v1/channel_stat', data: { hash_value: '7'.repeat(19) } }]);
 });
