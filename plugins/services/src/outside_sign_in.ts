@@ -6,38 +6,26 @@ export interface SignInSdk {
   /** The account's access token; nothing when the person changes their mind. */
   signIn(provider: SignInProvider): Promise<string | undefined>;
   signOut(provider: SignInProvider): Promise<void>;
-  /** Takes back the app's right to use the account. */
-  revoke(provider: SignInProvider): Promise<boolean>;
+  /** Takes back the app's right to use the account to which the token belongs. */
+  revoke(provider: SignInProvider, token: string): Promise<boolean>;
 }
 
 /** The stand-in platform's own sign-in page, in a window of its own. */
-class StandInSignIn implements SignInSdk {
-  private tokens = new Map<SignInProvider, string>();
-
-  async signIn(provider: SignInProvider): Promise<string | undefined> {
+const standIn: SignInSdk = {
+  async signIn(provider) {
     const popup = window.open(`/_stand_in/sign_in/${provider}`, provider, 'popup,width=420,height=640');
     if (!popup) throw new Error('The browser refuses to open the sign-in window.');
-    const token = await tokenFrom(popup, provider);
-    if (token) this.tokens.set(provider, token);
-    return token;
-  }
+    return tokenFrom(popup, provider);
+  },
 
-  async signOut(provider: SignInProvider): Promise<void> {
-    this.tokens.delete(provider);
-  }
+  async signOut() {},
 
-  async revoke(provider: SignInProvider): Promise<boolean> {
-    const token = this.tokens.get(provider) ?? (await this.signIn(provider));
-    if (!token) return false;
+  async revoke(_, token) {
     const query = new URLSearchParams({ access_token: token });
-    const reply = await fetch(`/_stand_in/graph/me/permissions?${query}`, {
-      method: 'DELETE',
-      credentials: 'omit',
-    });
-    if (reply.ok) this.tokens.delete(provider);
-    return reply.ok;
-  }
-}
+    const address = `/_stand_in/graph/me/permissions?${query}`;
+    return (await fetch(address, { method: 'DELETE', credentials: 'omit' })).ok;
+  },
+};
 
 /** Believes only the window that was opened, and only while it shows a page of our own origin. */
 function tokenFrom(popup: Window, provider: SignInProvider): Promise<string | undefined> {
@@ -62,18 +50,32 @@ function tokenFrom(popup: Window, provider: SignInProvider): Promise<string | un
 }
 
 /** Sign-in with accounts of others. The real services take the stand-in's place when their settings are given. */
-class OutsideSignIn implements SignInSdk {
-  private sdk: () => Promise<SignInSdk> = async () => standIn;
+class OutsideSignIn {
+  private sdk = async () => standIn;
+  private readonly tokens = new Map<SignInProvider, string>();
 
   connect(load: () => Promise<SignInSdk>): void {
-    let loading: Promise<SignInSdk> | undefined;
-    this.sdk = () => (loading ??= load());
+    this.sdk = load;
   }
 
-  signIn = async (provider: SignInProvider) => (await this.sdk()).signIn(provider);
-  signOut = async (provider: SignInProvider) => (await this.sdk()).signOut(provider);
-  revoke = async (provider: SignInProvider) => (await this.sdk()).revoke(provider);
+  async signIn(provider: SignInProvider): Promise<string | undefined> {
+    const token = await (await this.sdk()).signIn(provider);
+    if (token) this.tokens.set(provider, token);
+    return token;
+  }
+
+  async signOut(provider: SignInProvider): Promise<void> {
+    this.tokens.delete(provider);
+    await (await this.sdk()).signOut(provider);
+  }
+
+  /** Asks for the account first when this run hasn't signed in to it. */
+  async revoke(provider: SignInProvider): Promise<boolean> {
+    const token = this.tokens.get(provider) ?? (await this.signIn(provider));
+    const isRevoked = token !== undefined && (await (await this.sdk()).revoke(provider, token));
+    if (isRevoked) this.tokens.delete(provider);
+    return isRevoked;
+  }
 }
 
-const standIn = new StandInSignIn();
 export const outsideSignIn = new OutsideSignIn();

@@ -1,7 +1,7 @@
 import type { AnalyticsSdk, PerformanceSdk, PushSdk } from '@atrio/plugins';
 import { initializeApp } from 'firebase/app';
 
-const app = initializeApp(JSON.parse(import.meta.env.VITE_FIREBASE_CONFIG!));
+export const app = initializeApp(JSON.parse(import.meta.env.VITE_FIREBASE_CONFIG!));
 
 export async function startAnalytics(): Promise<AnalyticsSdk> {
   const sdk = await import('firebase/analytics');

@@ -1,4 +1,4 @@
-import { analytics, crashReports } from '@atrio/plugins';
+import { analytics, crashReports, outsideSignIn } from '@atrio/plugins';
 import { expect, it, vi } from 'vitest';
 import { connectServices } from './connect_services';
 
@@ -26,15 +26,24 @@ it('loads the software of the outside services only with their settings, and tel
   expect(isLoaded('_sdk')).toBe(false);
 
   vi.stubEnv('VITE_SENTRY_DSN', 'https://key@crashes.example/1');
-  const firebase = { apiKey: 'k', projectId: 'homes', appId: '1:2:web:3', measurementId: 'G-TEST' };
+  const firebase = {
+    apiKey: 'k',
+    authDomain: 'homes.example',
+    projectId: 'homes',
+    appId: '1:2:web:3',
+    measurementId: 'G-TEST',
+  };
   vi.stubEnv('VITE_FIREBASE_CONFIG', JSON.stringify(firebase));
   useServices();
+  // It can't open its window without the software that it asks for.
+  await expect(outsideSignIn.signIn('google')).rejects.toThrow();
   await expect
     .poll(() => asked, { timeout: 12_000 })
     .toEqual(
       expect.arrayContaining([
         expect.stringContaining('https://crashes.example/api/1/envelope/'),
         expect.stringContaining('https://www.googletagmanager.com/gtag/js'),
+        expect.stringContaining('https://apis.google.com/js/api.js'),
       ]),
     );
   expect(isLoaded('_sdk')).toBe(true);
