@@ -3,6 +3,7 @@
 import { parseArgs } from 'node:util';
 import { chromium } from 'playwright-core';
 import { createPlatform } from '../platform/src';
+import { readingTimes } from './reading';
 import { serve } from './serve';
 import { table } from './summary';
 import type { Figures, Target } from './target';
@@ -59,5 +60,11 @@ for (let run = -1; run < runs; run++) {
   }
 }
 await browser.close();
-console.log(table(found.get('static page')!, found.get('app')!));
+
+const [least, app] = targets.map(({ name }) => found.get(name)!);
+const reading = await readingTimes(runs);
+app.forEach((figures, run) => {
+  figures.reading = reading[run];
+});
+console.log(table(least, app));
 process.exit();

@@ -20,6 +20,7 @@ const rows: Row[] = [
   { figure: 'worst', label: 'worst frame, ms' },
   { figure: 'heap', label: 'memory, MB', isRatio: true },
   { figure: 'heapAfter', label: '… after 30 visits to a detail page, MB', bound: 5, isRatio: true },
+  { figure: 'reading', label: 'reading 20 feed entries at full speed, ms', bound: 2 },
 ];
 
 /** Medians side by side, the ratio between them, and the bound that this must keep. */
@@ -44,4 +45,7 @@ function median(runs: Figures[], figure: keyof Figures): number {
   return values.length % 2 ? values[middle] : (values[middle - 1] + values[middle]) / 2;
 }
 
-const show = (value: number) => (value >= 100 ? value.toFixed(0) : value.toPrecision(value < 1 ? 1 : 3));
+function show(value: number): string {
+  if (Number.isNaN(value)) return ''; // the static page has no such figure
+  return value >= 100 ? value.toFixed(0) : value.toPrecision(value < 1 ? 1 : 3);
+}

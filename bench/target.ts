@@ -33,4 +33,6 @@ export type Figures = {
   /** Megabytes of JavaScript and DOM. */
   heap?: number;
   heapAfter?: number;
+  /** Turning 20 entries of the home feed into records, without any slow-down. */
+  reading?: number;
 };
