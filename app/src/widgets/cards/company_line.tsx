@@ -42,12 +42,14 @@ type CountProps = {
   count: string;
   /** Said by screen readers before the count. */
   label: string;
+  /** In design units. */
+  size?: number;
   color?: string;
 };
 
-export const Count = ({ icon, count, label, color }: CountProps) => (
+export const Count = ({ icon, count, label, size = 28, color }: CountProps) => (
   <span className={css.count}>
-    <WrapperImage name={icon} alt={label} size={u(28)} color={color} />
+    <WrapperImage name={icon} alt={label} size={u(size)} color={color} />
     {count}
   </span>
 );

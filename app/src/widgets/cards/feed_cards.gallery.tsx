@@ -4,7 +4,7 @@ import { Waterfall, WrapperEasyRefresh } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import type { Gallery } from '../../gallery/gallery';
-import { type ItemSourcePage, ItemWorkModel } from '../../global/business/item_work_model';
+import { ItemWorkModel } from '../../global/business/item_work_model';
 import { jsonClient } from '../../network';
 import { FeedCard } from './feed_card';
 import { ItemsSkeleton } from './items_skeleton';
@@ -120,7 +120,7 @@ function PlatformFeed() {
   );
 }
 
-function Feed({ sourcePage, keyword }: { sourcePage: ItemSourcePage; keyword?: string }) {
+function Feed({ sourcePage, keyword }: { sourcePage: keyof typeof feeds; keyword?: string }) {
   return (
     <div style={{ padding: u(8), background: '#f2f4f7' }}>
       <Waterfall items={feeds[sourcePage]}>
@@ -133,7 +133,7 @@ function Feed({ sourcePage, keyword }: { sourcePage: ItemSourcePage; keyword?: s
 }
 
 const read = () => feed.map((json) => new ItemWorkModel(json));
-const feeds = { home: read(), find_style: read().slice(0, 5), search: read(), none: read() };
+const feeds = { home: read(), find_style: read().slice(0, 5), search: read() };
 const skeletons = [0, 1, 2, 3, 4, 5].map((index) => ({ index }));
 
 export const gallery: Gallery = {
@@ -141,7 +141,7 @@ export const gallery: Gallery = {
   demos: {
     'home page': () => <Feed sourcePage="home" />,
     'find-style page': () => <Feed sourcePage="find_style" />,
-    'search results for "貓"': () => <Feed sourcePage="none" keyword="貓" />,
+    'search results for "貓"': () => <Feed sourcePage="search" keyword="貓" />,
     "the platform's feed": { height: 640, demo: observer(PlatformFeed) },
     ItemsSkeleton: () => (
       <div style={{ padding: u(8), background: '#f2f4f7' }}>

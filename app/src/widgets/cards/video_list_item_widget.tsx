@@ -27,9 +27,9 @@ export const VideoListItemWidget = ({ model, onTap, onCompanyTap }: VideoListIte
       onTap={onCompanyTap && (() => onCompanyTap(model.company))}
     >
       <span className={css.counts}>
-        <Count icon="icon/icon_watch" label="觀看" count={model.watchCount} />
-        <Count icon="icon/icon_praise_grey" label="按讚" count={model.favorCount} />
-        <Count icon="icon/icon_collect_grey" label="收藏" count={model.collectCount} />
+        <Count icon="icon/icon_watch" label="觀看" size={32} count={model.watchCount} />
+        <Count icon="icon/icon_praise_grey" label="按讚" size={32} count={model.favorCount} />
+        <Count icon="icon/icon_collect_grey" label="收藏" size={32} count={model.collectCount} />
       </span>
     </CompanyLine>
     {onTap && <CardTap label={model.title} onTap={() => onTap(model)} />}
