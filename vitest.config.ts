@@ -39,6 +39,7 @@ export default defineConfig({
             'embla-carousel-react',
             'firebase/analytics',
             'firebase/app',
+            'firebase/auth',
             'firebase/messaging',
             'firebase/performance',
             'mobx',
