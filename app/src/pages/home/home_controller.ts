@@ -37,7 +37,6 @@ export class HomeController extends BaseController {
   /** Roll through the search box. */
   @observableShallow accessor hotSearchKeys = ['搜索'];
   searchHint = '搜索';
-  @observable accessor unreadMsgNum = 0;
   @observable accessor isTipsOpen = true;
   private keepTips = () => {};
   private readonly answeredSurveys = new WeakSet<ItemWorkModel>();
@@ -82,8 +81,9 @@ export class HomeController extends BaseController {
 
   /** '' hides the badge. */
   get showUnreadMsgNum() {
-    const { unreadMsgNum } = this;
-    return unreadMsgNum < 100 ? String(unreadMsgNum || '') : '99+';
+    const count = userUnreadManager.counts.unread_notification_count;
+    if (count < 1) return '';
+    return count < 100 ? `${count}` : '99+';
   }
 
   private loadSearchData() {
@@ -98,12 +98,7 @@ export class HomeController extends BaseController {
   }
 
   loadUnreadMessageCount(): Promise<void> {
-    return userUnreadManager.get(
-      ({ unread_notification_count }) => {
-        if (unread_notification_count >= 0) this.unreadMsgNum = unread_notification_count;
-      },
-      { load: true },
-    );
+    return userUnreadManager.get(undefined, { load: true });
   }
 
   onAddressTap = async () => {
