@@ -5,8 +5,10 @@ import { PageScope, ToastManager } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { configure } from 'mobx';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { praiseManager } from '../../common/foundation/praise_manager';
 import { formClient } from '../../network';
 import { ThemeDetailBean, themeRows } from './theme_detail_bean';
+import { ThemeDetailController } from './theme_detail_controller';
 import { ThemeListController } from './theme_list_controller';
 
 configure({ enforceActions: 'never' });
@@ -49,6 +51,13 @@ it('shows the chosen tab only, however late the other one is answered', async ()
   await vi.waitFor(() => expect(list.showSkeleton).toBe(false));
   expect(toast).toHaveBeenCalledWith('數據載入失敗!');
   expect(titles()).toEqual([]);
+});
+
+it('counts one like when two taps are answered late', async () => {
+  vi.spyOn(praiseManager, 'praise').mockResolvedValue({ isSuccess: true, message: '' });
+  const theme = new PageScope('ThemeDetailPage').make(() => new ThemeDetailController());
+  await Promise.all([theme.onPraiseClick(), theme.onPraiseClick()]);
+  expect(theme.detail).toMatchObject({ isFavor: true, favorCount: 1 });
 });
 
 it.each([

@@ -1,6 +1,5 @@
-import { BaseStatusPage } from '@atrio/mvc';
+import { BaseStatusPage, MvcSetting } from '@atrio/mvc';
 import { NavBar } from '@atrio/ostra_mvc';
-import { CommonStatePage } from '@atrio/toolkit';
 import {
   BallPulseFooter,
   RoundTabIndicator,
@@ -117,15 +116,7 @@ const Tabs = observer(({ list }: ListProps) => {
 const Themes = observer(({ list: { refreshNotifier, onThemeItemClick, reloadThemes } }: ListProps) => {
   const { listData, hasFailed } = refreshNotifier;
   if (hasFailed && !listData.length) {
-    return (
-      <div className={css.failed}>
-        <CommonStatePage
-          imagePath="/assets/images/placeholder/placeholder_system_error.svg"
-          text="請求錯誤，請重試"
-          onTap={reloadThemes}
-        />
-      </div>
-    );
+    return <div className={css.failed}>{MvcSetting.statusError(reloadThemes)}</div>;
   }
   return listData.map((theme) => (
     <ThemeListItemWidget key={theme.id} model={theme} onTap={onThemeItemClick} />
