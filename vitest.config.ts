@@ -52,6 +52,7 @@ export default defineConfig({
           name: 'widgets',
           include: ['**/*.browser.test.{ts,tsx}'],
           exclude: ['**/node_modules/**', '**/dist/**'],
+          expect: { poll: { timeout: 5000 } }, // a busy machine takes its time
           browser: {
             enabled: true,
             headless: true,

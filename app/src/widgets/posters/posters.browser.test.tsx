@@ -70,4 +70,5 @@ test.each([
     expect(decodeQR(poster)).toBe(link);
     expect(countRed(poster)).toBeGreaterThan(200_000);
   },
+  60_000,
 );

@@ -89,7 +89,7 @@ test('a sheet as high as its content closes on a flick, not on a slow pull of th
   const content = document.querySelector('#plain')!;
   await drawFinger(content, ...slide(50, 200), rest);
   expect(plain.isOpen).toBe(true);
-  await drawFinger(content, [100, 50], [100, 100], [100, 200]);
+  await drawFinger(content, [100, 50], [100, 100, 50], [100, 200, 50]);
   expect(plain.isOpen).toBe(false);
   expect(sheet.isOpen).toBe(true);
 });

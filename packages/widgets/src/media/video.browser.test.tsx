@@ -54,9 +54,9 @@ it('plays on over the whole screen, obeys the finger there and comes back mute',
   await drawFinger(gestures(), [100, 300]);
   await expect.poll(() => player.state).toBe('paused');
 
-  const before = player.position;
+  player.seekTo(2);
   await drawFinger(gestures(), [100, 300], [120, 300], [145, 300], [145, 300]);
-  await expect.poll(() => player.position).toBeCloseTo(before + 4);
+  await expect.poll(() => player.position).toBeCloseTo(6);
   await new Promise((resolve) => setTimeout(resolve)); // the drag's own click comes first
   expect(player.state).toBe('paused');
 
