@@ -4,7 +4,7 @@ import { BaseController } from '@atrio/ostra_mvc';
 import { screenHeight, ToastManager } from '@atrio/toolkit';
 import { computed, observable, reaction } from 'mobx';
 import { notificationManager } from '../../common/notification';
-import { userInfoManager } from '../../common/user';
+import { type UserRoleType, userInfoManager } from '../../common/user';
 import { currentTab } from '../../global/current_tab';
 import { FirebaseEvent } from '../../global/event/firebase_event';
 import { FirebaseEventV2 } from '../../global/event/firebase_event_v2';
@@ -59,7 +59,7 @@ export class TabsController extends BaseController {
     const listen = notificationManager.add.bind(notificationManager);
     this.scope.own(listen('TabIndexSwitch', this, this.onPageSwitch));
     this.scope.own(listen('TabSubPageSlide', this, (offset) => (this.homeOffset = offset)));
-    this.scope.own(reaction(() => this.isDesigner, this.onBottomBarChange));
+    this.scope.own(reaction(() => userInfoManager.role, this.onBottomBarChange));
   }
 
   onBottomBarItemTap = (index: number) => {
@@ -98,12 +98,14 @@ export class TabsController extends BaseController {
     if (type === 'Home' && this.homeOffset > screenHeight()) notificationManager.send('HomeBackTop');
   }
 
-  /** Designers have fewer tabs: whoever changes sides goes on in the tab that is theirs. */
-  private readonly onBottomBarChange = (isDesigner: boolean) => {
-    if (!isDesigner) {
+  /** Designers have fewer tabs, visitors no boards: who finds their tab gone goes on in the last one. */
+  private readonly onBottomBarChange = (role: UserRoleType, previousRole: UserRoleType) => {
+    if (role === 'Designer') {
+      if (this.selectedIndex > 3) this.select(3);
+    } else if (previousRole === 'Designer') {
       this.wasDesigner = true;
       this.select(4);
-    } else if (this.selectedIndex > 3) this.select(3);
+    } else if (role === 'Visitor' && this.selectedIndex === 3) this.select(4);
   };
 
   onMask1Tap = () => {
