@@ -1,6 +1,6 @@
 import { testAccounts } from '@atrio/platform/test_settings';
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { startApp } from './walk';
 
 const { homeOwner, designer } = testAccounts;
@@ -15,9 +15,10 @@ let page: Page;
 beforeEach(async () => {
   page = await app.open();
 });
+afterEach(() => page.context().close());
 
 const bar = () => page.getByRole('navigation');
-const current = () => bar().locator('[aria-current]').textContent();
+const current = () => bar().locator('[aria-current]').innerText();
 const form = (tab = '用戶登入') => page.getByRole('tabpanel', { name: tab });
 const loginPageIsGone = () => form().waitFor({ state: 'detached' });
 const logIn = (tab?: string) => form(tab).getByRole('button', { name: '登入', exact: true }).tap();
@@ -84,9 +85,9 @@ describe('every way in leads on to what was tapped, and holds over a reload', ()
     await enter();
     await loginPageIsGone();
     await expect.poll(current).toContain(goal);
-    const tabs = await bar().textContent();
+    const tabs = await bar().innerText();
     await page.reload();
-    await expect.poll(() => bar().textContent()).toBe(tabs);
+    await expect.poll(() => bar().innerText()).toBe(tabs);
     await bar().getByText(goal).tap();
     await expect.poll(current).toContain(goal);
     expect(await page.getByRole('tab').count()).toBe(0);
@@ -125,4 +126,11 @@ it('forgets the user when the platform ends the session', async () => {
   await form().waitFor();
   await expect.poll(stored).not.toMatch(/accessToken|user_info/);
   expect(await form().getByLabel('帳號').inputValue()).toBe('');
+
+  // A visitor again, also to the platform, and no longer among the user's boards.
+  await page.getByRole('button', { name: '關閉' }).tap();
+  await expect.poll(current).toContain('我的');
+  const asking = page.waitForRequest('**/api/user/notifications/stats*');
+  await bar().getByText('首頁').tap();
+  expect((await asking).headers().authorization).toBeUndefined();
 });
