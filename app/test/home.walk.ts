@@ -1,0 +1,121 @@
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { drawFinger, startApp } from './walk';
+
+let app: Awaited<ReturnType<typeof startApp>>;
+beforeAll(async () => {
+  app = await startApp();
+});
+afterAll(async () => {
+  await app.close();
+  expect(app.errors).toEqual([]);
+});
+
+const feed = (page: Page) => page.getByRole('feed');
+const cards = (page: Page) => feed(page).getByRole('article');
+const tabs = (page: Page) => page.getByRole('main').getByRole('tab');
+
+/** Scrolls on until something has come up. */
+async function scrollTo(page: Page, text: string) {
+  const found = feed(page).getByText(text).first();
+  await expect
+    .poll(async () => {
+      await feed(page).evaluate((list) => list.closest('[class*=_scroller_]')!.scrollBy(0, 600));
+      return found.count();
+    })
+    .toBe(1);
+  await found.scrollIntoViewIfNeeded();
+  return found;
+}
+
+it('shows all of its header before the page moves, and brings it back', async () => {
+  const page = await app.open();
+  await cards(page).first().waitFor();
+  const watched = [
+    page.getByText('整屋案例'),
+    page.getByRole('button', { name: '真實口碑' }),
+    tabs(page).first(),
+  ];
+  const places = () => Promise.all(watched.map(async (one) => Math.round((await one.boundingBox())!.y)));
+  const start = await places();
+  expect(start[1]).toBeGreaterThan(start[2]); // still below the edge of the header
+
+  await drawFinger(page, [180, 600], [180, 500]);
+  await expect.poll(async () => (await places())[1]).toBeLessThan(start[2] - 100);
+  const [entrances, , tabBar] = await places();
+  expect(entrances).toBeLessThan(start[0] - 50);
+  expect(start[2] - tabBar).toBeLessThan(30);
+
+  await drawFinger(page, [180, 700], [180, 150]);
+  await expect.poll(async () => (await places())[2]).toBeLessThan(100);
+  await drawFinger(page, [180, 150], [180, 750]);
+  await drawFinger(page, [180, 150], [180, 300]);
+  await expect.poll(places).toEqual(start);
+});
+
+it('takes out what one refuses and what one has answered, and keeps its place behind another page', async () => {
+  const page = await app.open();
+  const refuse = page.getByRole('button', { name: '不感興趣' });
+  const work = cards(page).filter({ has: refuse }).first();
+  const name = (await work.getByRole('button').last().getAttribute('aria-label'))!;
+  await work.getByRole('button', { name: '不感興趣' }).tap();
+  await page.getByRole('button', { name: '風格看夠了' }).tap();
+  await page.getByText('反饋成功，將減少此類推薦').waitFor();
+  await feed(page).getByRole('button', { name, exact: true }).waitFor({ state: 'detached' });
+
+  const survey = await scrollTo(page, '用戶調研');
+  await page.getByRole('button', { name: '5分' }).tap();
+  await page.getByText('收到反饋，感謝您的支持').waitFor();
+  await survey.waitFor({ state: 'detached' });
+
+  const whole = await cards(page).evaluateAll((all) =>
+    all.findIndex((card) => {
+      const { top, bottom } = card.getBoundingClientRect();
+      return top > 110 && bottom < 740; // between the bars
+    }),
+  );
+  const card = cards(page).nth(whole);
+  const look = async () => ({ text: await card.textContent(), place: await card.boundingBox() });
+  const before = await look();
+  await card.getByRole('button').last().tap();
+  await feed(page).waitFor({ state: 'hidden' });
+  await page.goBack();
+  await expect.poll(look).toEqual(before);
+});
+
+it('shows each tab its own homes, however late an answer is', async () => {
+  const page = await app.open();
+  /** The first few: more may come up below. Two tabs may have the same homes, but show other rooms of them. */
+  const pictures = () =>
+    cards(page)
+      .locator('img[src*="/room/"]')
+      .evaluateAll((all) => all.slice(0, 4).map((picture) => (picture as HTMLImageElement).src));
+  await expect.poll(() => tabs(page).count()).toBeGreaterThan(4);
+  let kitchens: string[] = [];
+  for (const tab of await tabs(page).all()) {
+    const others = await pictures();
+    await tab.tap();
+    await expect.poll(pictures).toSatisfy((found) => found.length === 4 && found.join() !== others.join());
+    if ((await tab.textContent()) === '廚房') kitchens = await pictures();
+  }
+
+  await app.order({ path: 'v1/tabs/new_search', delay: 1500 });
+  const late = page.waitForRequest(/new_search/);
+  await tabs(page).getByText('臥室').tap();
+  const request = await late;
+  await tabs(page).getByText('廚房').tap();
+  await request.response(); // or its end
+  await expect.poll(pictures).toEqual(kitchens);
+});
+
+it('says that nothing came, and tries all of it again', async () => {
+  await app.order({ path: 'v1/tabs', status: 500, body: {}, times: 'always' });
+  await app.order({ path: 'v1/tabs/new_vip_works', status: 500, body: {}, times: 'always' });
+  const page = await app.open();
+  const retry = page.getByText('請求錯誤，請重試');
+  await retry.waitFor();
+  await app.cancelOrders();
+  await retry.tap();
+  await cards(page).first().waitFor();
+  await tabs(page).getByText('廚房').waitFor();
+});
