@@ -43,7 +43,7 @@ export function WrapperEasyRefresh({
       content.current!.classList.toggle(css.letGo, isLetGo);
       content.current!.style.transform = offset ? `translateY(${offset}px)` : '';
       header.current!.toggleAttribute('data-open', offset > 0);
-      header.current!.style.transform = `translateY(${offset / 2}px)`;
+      if (offset) header.current!.style.transform = `translateY(${offset / 2}px)`; // else it fades where it is
     };
     return pullToRefresh(scroller.current!, place, () => refresh());
   }, [canRefresh, scroller]);
