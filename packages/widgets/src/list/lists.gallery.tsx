@@ -18,11 +18,11 @@ const names = [
   '給三隻貓的十五坪小宅，收納也能好看',
 ];
 
-/** Eight pages of homes, then the end. */
+/** A thousand homes, then the end. */
 async function loadHomes(page: number): Promise<Home[]> {
   await new Promise((resolve) => setTimeout(resolve, 800));
-  if (page > 8) return [];
-  return Array.from({ length: 12 }, (_, index) => ({
+  if (page > 50) return [];
+  return Array.from({ length: 20 }, (_, index) => ({
     name: `${page}-${index + 1} ${names[(index * 7) % 4]}`,
     ratio: [1, 0.75, 0.62, 1.2, 0.8][(index * 3 + page) % 5],
     color: colors[(index + page) % 4],

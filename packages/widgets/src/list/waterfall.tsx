@@ -2,9 +2,9 @@ import { u } from '@atrio/toolkit';
 import { observer } from 'mobx-react-lite';
 import {
   type CSSProperties,
+  memo,
   type ReactNode,
   type RefObject,
-  useEffectEvent,
   useLayoutEffect,
   useReducer,
   useRef,
@@ -12,7 +12,7 @@ import {
 } from 'react';
 import { CardMeter } from './card_meter';
 import css from './waterfall.module.css';
-import { type Range, WaterfallLayout } from './waterfall_layout';
+import { type PlacedCard, type Range, WaterfallLayout } from './waterfall_layout';
 
 type RenderCard<Item> = (item: Item, index: number) => ReactNode;
 
@@ -56,30 +56,27 @@ function WaterfallView<Item extends object>({
       style={{ height, '--gap': gap, '--row-gap': rowGap } as CSSProperties}
     >
       <div className={css.cards}>
-        {shown.map(({ key, column, top, item, index }) => (
-          <Place key={key} column={column} top={top} watch={(element) => meter.watch(element, item)}>
-            <Content item={item} index={index} render={render} />
-          </Place>
+        {shown.map(({ key, ...card }) => (
+          <Card key={key} {...card} meter={meter} render={render} />
         ))}
       </div>
     </div>
   );
 }
 
-type PlaceProps = {
-  column: number;
-  top: number;
-  watch: (element: HTMLElement) => () => void;
-  children: ReactNode;
+type CardProps<Item extends object> = Omit<PlacedCard<Item>, 'key'> & {
+  meter: CardMeter<Item>;
+  render: RenderCard<Item>;
 };
 
-function Place({ column, top, watch, children }: PlaceProps) {
+const Card = memo(CardView) as typeof CardView;
+
+function CardView<Item extends object>({ item, index, column, top, meter, render }: CardProps<Item>) {
   const root = useRef<HTMLDivElement>(null);
-  const start = useEffectEvent(watch);
-  useLayoutEffect(() => start(root.current!), []);
+  useLayoutEffect(() => meter.watch(root.current!, item), [meter, item]);
   return (
     <div ref={root} className={css.card} data-column={column} style={{ transform: `translateY(${top}px)` }}>
-      {children}
+      <Content item={item} index={index} render={render} />
     </div>
   );
 }

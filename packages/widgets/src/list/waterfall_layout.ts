@@ -7,7 +7,6 @@ export type PlacedCard<Item> = {
   key: number;
   column: number;
   top: number;
-  height?: number;
 };
 
 /** The part of the list that is drawn, in pixels from its top. */
@@ -39,7 +38,7 @@ export class WaterfallLayout<Item extends object> {
       bottoms[placed] += height ?? this.average;
       if (height !== undefined) card.column = placed;
       const isNear = top < to && (height === undefined || bottoms[placed] > from);
-      if (isNear) shown.push({ item, index, key: card.key, column: placed, top, height });
+      if (isNear) shown.push({ item, index, key: card.key, column: placed, top });
     });
     return { shown, height: Math.max(...bottoms) };
   }
