@@ -24,8 +24,11 @@ export function StateSwitcher({ pageState, onRetry, skeleton, children }: StateS
   /** The state in which the user asked to try again; any other state is newer and wins. */
   const [retriedFrom, setRetriedFrom] = useState<PageState>();
   const retry = useEffectEvent(async () => {
-    await onRetry();
-    setRetriedFrom(undefined);
+    try {
+      await onRetry();
+    } finally {
+      setRetriedFrom(undefined);
+    }
   });
   useEffect(() => {
     if (retriedFrom) return clock.after(1000, () => void retry());

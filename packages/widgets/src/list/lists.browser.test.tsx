@@ -1,0 +1,163 @@
+import { driveClock } from '@atrio/basics';
+import { PagedLoader } from '@atrio/toolkit';
+import { configure } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
+import { createRoot, type Root } from 'react-dom/client';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { drawFinger } from '../finger';
+import { ItemAppear } from './item_appear';
+import { type PageState, StateSwitcher } from './state_switcher';
+import { Waterfall } from './waterfall';
+import { WrapperEasyRefresh } from './wrapper_easy_refresh';
+
+configure({ enforceActions: 'never' });
+
+let root: Root;
+const show = (content: ReactNode) => root.render(<div style={{ width: 375, height: 600 }}>{content}</div>);
+
+beforeEach(() => {
+  root = createRoot(document.body.appendChild(document.createElement('div')));
+});
+afterEach(() => {
+  root.unmount();
+  document.body.replaceChildren();
+});
+
+type Home = { id: number };
+const homes = (count: number, first = 0): Home[] =>
+  Array.from({ length: count }, (_, i) => ({ id: first + i }));
+const heightOf = ({ id }: Home) => 120 + 40 * (id % 5);
+const scroller = () => document.querySelector('[class*=scroller]')!;
+
+/** Pages of twenty homes; the test may let one fail or wait. */
+function startList() {
+  const asked: number[] = [];
+  const answer = vi.fn(async (number: number) => homes(20, number * 20));
+  const list = new PagedLoader<Home>((number) => {
+    asked.push(number);
+    return answer(number);
+  });
+  const View = observer(() => (
+    <WrapperEasyRefresh refreshNotifier={list}>
+      <Waterfall items={list.items}>
+        {(home) => <div style={{ height: heightOf(home) }}>{home.id}</div>}
+      </Waterfall>
+    </WrapperEasyRefresh>
+  ));
+  show(<View />);
+  void list.refresh();
+  return { list, asked, answer };
+}
+
+test('a pull at the top refreshes the list, and holds it open until the answer is there', async () => {
+  const { list, asked, answer } = startList();
+  await expect.poll(() => list.items.length).toBe(20);
+  const content = scroller().lastElementChild!;
+  const depth = () => content.getBoundingClientRect().top - scroller().getBoundingClientRect().top;
+
+  await drawFinger(scroller(), [180, 100], [180, 130], [180, 160]);
+  expect(asked).toEqual([1]);
+
+  let send = (_homes: Home[]) => {};
+  answer.mockImplementationOnce(() => new Promise((resolve) => (send = resolve)));
+  await drawFinger(scroller(), [180, 100], [180, 130], [180, 250], [180, 400]);
+  await expect.poll(depth).toBe(70);
+  expect(asked).toEqual([1, 1]);
+  send(homes(20, 500));
+  await expect.poll(depth).toBe(0);
+  expect(list.items[0]).toEqual({ id: 500 });
+});
+
+test('the end loads the next page, and tries again only when the user moves the list', async () => {
+  const { list, asked, answer } = startList();
+  await expect.poll(() => list.items.length).toBe(20);
+  answer.mockRejectedValueOnce(new Error('no answer'));
+  scroller().scrollTop = 1e6;
+  await expect.poll(() => list.footer).toBe('failed');
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  expect(asked).toEqual([1, 2]);
+
+  await drawFinger(scroller(), [180, 300], [180, 280], [180, 200]);
+  await expect.poll(() => list.items.length).toBe(40);
+  expect(asked).toEqual([1, 2, 2]);
+});
+
+test('a waterfall draws the cards near the screen only, each where the one above it ends', async () => {
+  const items = homes(1000);
+  const card = (home: Home) => <div style={{ height: heightOf(home) }}>{home.id}</div>;
+  show(
+    <WrapperEasyRefresh>
+      <Waterfall items={items} gap="8px">
+        {card}
+      </Waterfall>
+    </WrapperEasyRefresh>,
+  );
+  const cards = () => [...document.querySelectorAll<HTMLElement>('[data-column]')];
+  await expect.poll(() => cards().length).toBeGreaterThan(0);
+
+  const counts: number[] = [];
+  for (let depth = 0; depth < 20_000; depth += 500) {
+    scroller().scrollTop = depth;
+    for (let i = 0; i < 3; i++) await new Promise(requestAnimationFrame);
+    counts.push(cards().length);
+    for (const column of ['0', '1']) {
+      const boxes = cards()
+        .filter((card) => card.dataset.column === column)
+        .map((card) => card.getBoundingClientRect())
+        .sort((a, b) => a.top - b.top);
+      const view = scroller().getBoundingClientRect();
+      expect(boxes[0].top).toBeLessThanOrEqual(view.top);
+      expect(boxes.at(-1)!.bottom).toBeGreaterThanOrEqual(view.bottom);
+      for (const [i, box] of boxes.slice(1).entries()) expect(box.top).toBeCloseTo(boxes[i].bottom, 0);
+    }
+  }
+  expect(Math.max(...counts)).toBeLessThan(40);
+});
+
+test('an item has appeared once it was wholly in view at rest, and only once', async () => {
+  const appeared: number[] = [];
+  const items = homes(6);
+  const draw = () =>
+    show(
+      <WrapperEasyRefresh>
+        {items.map((item) => (
+          <ItemAppear key={item.id} item={item} onAppear={() => appeared.push(item.id)}>
+            <div style={{ height: 250 }} />
+          </ItemAppear>
+        ))}
+      </WrapperEasyRefresh>,
+    );
+  draw();
+  await expect.poll(() => appeared).toEqual([0, 1]);
+  scroller().scrollTop = 300;
+  await expect.poll(() => appeared).toEqual([0, 1, 2]);
+  show(null);
+  draw();
+  scroller().scrollTop = 1000;
+  await expect.poll(() => appeared).toEqual([0, 1, 2, 4, 5]);
+});
+
+test('a tapped placeholder loads again, and then shows what came of it', async () => {
+  const time = driveClock();
+  const onRetry = vi.fn();
+  const draw = (pageState: PageState) =>
+    show(
+      <StateSwitcher pageState={pageState} onRetry={onRetry} skeleton="骨架">
+        內容
+      </StateSwitcher>,
+    );
+  draw('error');
+  await page.getByRole('button').click();
+  await expect.element(page.getByText('骨架')).toBeInTheDocument();
+  await time.advance(999);
+  expect(onRetry).not.toHaveBeenCalled();
+  await time.advance(1);
+  expect(onRetry).toHaveBeenCalledTimes(1);
+  draw('empty');
+  await expect.element(page.getByText('暫無數據')).toBeInTheDocument();
+  draw('content');
+  await expect.element(page.getByText('內容')).toBeInTheDocument();
+  time.release();
+});
