@@ -35,6 +35,8 @@ const LayerView = observer(({ layer, layers, broken, isCovered, isBelow }: Layer
   const content = useRef<HTMLDivElement>(null);
   const isPage = layer.kind === 'page';
   const isLeaving = layer.phase === 'leaving';
+  /** Catches the second tap on its back button, which would close the next page too. */
+  const isShield = isPage && isLeaving;
 
   useEffect(() => {
     const direction = isLeaving ? 'out' : 'in';
@@ -44,7 +46,13 @@ const LayerView = observer(({ layer, layers, broken, isCovered, isBelow }: Layer
   }, [layer, layers, isLeaving, isPage]);
 
   return (
-    <div ref={root} className={css.layer} data-covered={isCovered || undefined} inert={isBelow}>
+    <div
+      ref={root}
+      className={css.layer}
+      data-covered={isCovered || undefined}
+      data-shield={isShield || undefined}
+      inert={isBelow && !isShield}
+    >
       {!isPage && (
         // biome-ignore lint/a11y: the back key closes the layer as well
         <div
