@@ -46,7 +46,8 @@ export const pictureEndpoints = [
 async function deliver(path: string, drawing: string): Promise<FileReply> {
   const headers = { ...caching, ...harmless };
   if (!path.includes('.webp')) return new FileReply('image/svg+xml', drawing, headers);
-  const photo = await sharp(Buffer.from(drawing)).webp({ quality: 80, effort: 2 }).toBuffer();
+  const width = Number(/!w(\d{2,3})$/.exec(path)?.[1]) || undefined;
+  const photo = await sharp(Buffer.from(drawing)).resize(width).webp({ quality: 80, effort: 2 }).toBuffer();
   return new FileReply('image/webp', photo, headers);
 }
 

@@ -95,8 +95,8 @@ export const panoramaPath = (style: StyleName, color: ColorName, home: number): 
   sized(`/pictures/panorama/${style}/${color}/${home}.svg`, [2400, 1200]);
 
 export const planPath = (seed: number): SizedPath => sized(`/pictures/plan/${seed}.svg`, [1200, 900]);
-export const portraitPath = (seed: number): string => `/pictures/portrait/${seed}.svg`;
-export const logoPath = (seed: number): string => `/pictures/logo/${seed}.svg`;
+export const portraitPath = (seed: number): string => `/pictures/portrait/${seed}.webp`;
+export const logoPath = (seed: number): string => `/pictures/logo/${seed}.webp`;
 
 /** Samples of wood, stone, cloth and paint, laid out for a photo. */
 export const materialBoardPath = (style: StyleName, shape: Shape, seed: number): SizedPath =>
@@ -114,7 +114,7 @@ const readNumber = (text: string): number => (wholeNumber.test(text) ? Number(te
 
 /** What a path asks for; undefined when no picture has this path. */
 export function readPicturePath(pathname: string): PictureRequest | undefined {
-  // Clients may ask for a size with a suffix such as "!w600"; a drawing has none.
+  // A suffix such as "!w600" asks for a width.
   const match = /^\/pictures\/([\w/-]+)\.(?:svg|webp)(?:![\w-]*)?$/.exec(pathname);
   if (!match) return undefined;
   const [kind, ...parts] = match[1].split('/');

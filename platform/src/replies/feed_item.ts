@@ -16,12 +16,12 @@ import { to } from '../world/make_discovery';
 import { companyOf } from './company';
 import { events } from './events';
 import { homeFacts } from './home_facts';
-import { ratio } from './image';
+import { forCard, ratio } from './image';
 import { jump } from './jump';
 
 const homePage = 100;
 
-const cover = (photo: Photo) => ({ id: photo.id, url: photo.url, aspect_ratio: ratio(photo) });
+const cover = (photo: Photo) => ({ id: photo.id, url: forCard(photo), aspect_ratio: ratio(photo) });
 
 function inlineCompany(world: World, id: number) {
   const { name, logo } = companyOf(world, id);
@@ -84,7 +84,7 @@ export const feedCompany = ({ options }: World, company: Company) => ({
   id: company.id,
   name: company.name,
   logo_url: company.logo,
-  background_url: company.cover.url,
+  background_url: forCard(company.cover),
   style_cn: company.styleIds.map((id) => optionName(options.style, id)),
   region_cn: company.addresses[0].region,
   section_cn: company.addresses[0].section,

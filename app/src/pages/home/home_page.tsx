@@ -35,6 +35,7 @@ const HomeBody = observer(({ home }: { home: HomeController }) => {
       <i ref={cover} className={css.cover} />
       <WrapperEasyRefresh
         ref={scroller}
+        className={css.scroller}
         refreshNotifier={home.feed.refreshNotifier}
         onRefresh={home.refreshList}
         footerColor="#f2f4f7"

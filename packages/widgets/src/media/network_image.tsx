@@ -22,7 +22,10 @@ type WrapperCachedNetworkImageProps = {
   onError?: () => void;
 };
 
-/** A picture from the network: it keeps its place while it loads, then its placeholder dissolves into it. */
+/** A picture that has come in is painted within this time. */
+const paintTime = 500;
+
+/** A picture from the network: it keeps its place while it loads, over its placeholder. */
 export function WrapperCachedNetworkImage({
   url,
   aspectRatio,
@@ -56,24 +59,33 @@ function Picture({
   onError,
 }: PictureProps) {
   const image = useRef<HTMLImageElement>(null);
-  const [phase, setPhase] = useState<'loading' | 'dissolving' | 'shown' | 'failed'>('loading');
+  const cover = useRef<HTMLSpanElement>(null);
+  const [hasFailed, setFailed] = useState(false);
   const [reloadKey, setReloadKey] = useState('');
 
-  // A picture that the browser still holds is there at once: scrolling back must not flash.
+  // Not by drawing anew: lists load so many pictures that it would be felt.
   useLayoutEffect(() => {
-    if (image.current?.complete && image.current.naturalWidth) setPhase('shown');
-  }, []);
+    const picture = image.current;
+    if (!picture) return;
+    const uncover = () => cover.current?.style.setProperty('visibility', 'hidden');
+    // A picture that the browser still holds is there at once: scrolling back must not flash.
+    if (picture.complete && picture.naturalWidth) uncover();
+    else picture.addEventListener('load', () => clock.after(paintTime, uncover), { once: true });
+  }, [hasFailed]);
 
-  if (phase === 'failed') {
+  if (hasFailed) {
     const reload = () => {
       setReloadKey(`${url.includes('?') ? '&' : '?'}${clock.now()}`);
-      setPhase('loading');
+      setFailed(false);
     };
     if (typeof errorWidget === 'function') return errorWidget(reload);
     return errorWidget ?? imageDefaults.error?.(reload) ?? <ReloadBox onTap={reload} />;
   }
   return (
     <>
+      <span ref={cover} className={css.cover}>
+        {placeholder}
+      </span>
       <img
         ref={image}
         loading={isEager ? 'eager' : 'lazy'}
@@ -83,20 +95,11 @@ function Picture({
         className={css.picture}
         style={{ objectFit }}
         draggable={false}
-        onLoad={() => setPhase((now) => (now === 'loading' ? 'dissolving' : now))}
         onError={() => {
-          setPhase('failed');
+          setFailed(true);
           onError?.();
         }}
       />
-      {phase !== 'shown' && (
-        <span
-          className={phase === 'dissolving' ? css.dissolving : css.cover}
-          onAnimationEnd={({ target, currentTarget }) => target === currentTarget && setPhase('shown')}
-        >
-          {placeholder}
-        </span>
-      )}
     </>
   );
 }
