@@ -108,6 +108,7 @@ export async function visit(browser: Browser, target: Target, rounds = 0): Promi
     const begun = Date.now();
     lastAnswer = begun;
     while (Date.now() - lastAnswer < 700 && Date.now() - begun < patience) await pause(50);
+    await cdp.send('Network.disable'); // its records would be counted as the page's memory
 
     await page.evaluate(() => __probe.rest());
     await pause(300);
