@@ -10,7 +10,7 @@ afterAll(() => app.close());
 async function openFromHome() {
   const page = await app.open();
   await page.getByRole('button', { name: '找風格' }).first().tap();
-  const list = page.getByRole('main').last();
+  const list = page.getByRole('main').filter({ hasText: '屋況' });
   const works = list.getByRole('article');
   await works.first().waitFor();
   return { page, list, works };

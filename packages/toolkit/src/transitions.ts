@@ -27,7 +27,7 @@ const transitions: Record<PageTransitionType, Transition | undefined> = {
   bottom: { from: { transform: 'translateY(100%)' }, duration: 300, easing: easeOut },
   right: { from: { transform: 'translateX(100%)' }, duration: 300, easing: easeOut },
   none: undefined,
-  sysDefault: { from: { transform: 'translateY(8%)', opacity: 0 }, duration: 220, easing: fastOutSlowIn },
+  sysDefault: { from: { transform: 'translateY(8%)', opacity: 0.2 }, duration: 220, easing: easeOut },
 };
 
 /** Plays a layer's way in or out on its element; resolves when it has ended or was cut short. */
