@@ -37,6 +37,9 @@ const banners: Record<string, Banner> = {
   material: banner('luxury', 'bathroom', 'beige', 44),
 };
 
+/** Stands between a banner's room and its words. */
+export const wordsMark = '<!--words-->';
+
 export function drawBanner(name: string, shape: Shape): string | undefined {
   if (!Object.hasOwn(banners, name)) return undefined;
   const { style, space, color, home, title, line } = banners[name];
@@ -53,7 +56,7 @@ export function drawBanner(name: string, shape: Shape): string | undefined {
       : '';
   return room.replace(
     '</svg>',
-    `<defs><linearGradient id="veil"${isWide ? '' : ' x2="0" y2="1"'}><stop stop-color="#2b2019" stop-opacity=".82"/><stop offset="${isWide ? 0.86 : 0.36}" stop-color="#2b2019" stop-opacity="0"/></linearGradient></defs>` +
+    `${wordsMark}<defs><linearGradient id="veil"${isWide ? '' : ' x2="0" y2="1"'}><stop stop-color="#2b2019" stop-opacity=".82"/><stop offset="${isWide ? 0.86 : 0.36}" stop-color="#2b2019" stop-opacity="0"/></linearGradient></defs>` +
       `<rect width="${width}" height="${height}" fill="url(#veil)"/><g fill="#fffaf0" font-family="Noto Sans TC,PingFang TC,sans-serif">${words(title, y, size, 700)}${words(line, y + size * 1.3, size * 0.56, 400, 0.9)}</g></svg>`,
   );
 }
