@@ -1,5 +1,5 @@
 import { DBManager, SpManager } from '@atrio/cache';
-import { logStackE, logWrapper } from '@atrio/log_wrapper';
+import { logE, logStackE, logWrapper } from '@atrio/log_wrapper';
 import { MvcSetting } from '@atrio/mvc';
 import { maskSecrets } from '@atrio/network';
 import { BaseListController } from '@atrio/ostra_mvc';
@@ -68,11 +68,10 @@ export const AppService = {
     FirebaseEvent.add('APPQD');
     this.initCacheData();
     autorun(this.initFirebaseEvent);
-    void firstContent.reached().then(async () => {
+    void firstContent.reached().then(() => {
       holdErrorPicture();
       void regionControl.init();
-      void (await import('./global/background_services')).startBackgroundServices();
-      (await import('./global/popup/popup_manager')).popupManager.start();
+      void startServices();
     });
   },
 
@@ -89,6 +88,21 @@ export const AppService = {
     analytics.setDefaultEventParameters({ imei: userInfoManager.imei });
   },
 };
+
+/** Their code may not come when the network has just gone. */
+async function startServices() {
+  try {
+    const [{ startBackgroundServices }, { popupManager }] = await Promise.all([
+      import('./global/background_services'),
+      import('./global/popup/popup_manager'),
+    ]);
+    void startBackgroundServices();
+    popupManager.start();
+  } catch (error) {
+    logE(error);
+    outage.whenOver(startServices);
+  }
+}
 
 const build = { appVersion: __APP_VERSION__, buildNumber: __BUILD_NUMBER__ };
 

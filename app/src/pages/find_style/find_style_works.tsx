@@ -1,3 +1,4 @@
+import { MvcSetting } from '@atrio/mvc';
 import { CommonStatePage } from '@atrio/toolkit';
 import { ItemAppear, Waterfall } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
@@ -25,15 +26,7 @@ export const FindStyleWorks = observer(({ findStyle }: WorksProps) => {
         </div>
       );
     case 'error':
-      return (
-        <div className={css.notice}>
-          <CommonStatePage
-            imagePath="/assets/images/placeholder/placeholder_system_error.svg"
-            text="請求錯誤，請重試"
-            onTap={findStyle.refreshPage}
-          />
-        </div>
-      );
+      return <div className={css.notice}>{MvcSetting.statusError(findStyle.refreshPage)}</div>;
   }
 });
 
