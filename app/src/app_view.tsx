@@ -1,4 +1,4 @@
-import { CommonStatePage, LayersView, layers, ToastView, useRetry } from '@atrio/toolkit';
+import { CommonStatePage, LayersView, layers, Spinner, ToastView, useRetry } from '@atrio/toolkit';
 import css from './app_view.module.css';
 
 /** The app's root: all pages, dialogs and sheets, with toasts above them. */
@@ -13,7 +13,7 @@ export const AppView = () => (
 
 export const loadingView = () => (
   <div className={css.loading}>
-    <i className={css.spinner} />
+    <Spinner color="#333" width={4} />
   </div>
 );
 

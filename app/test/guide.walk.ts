@@ -73,10 +73,12 @@ it('offers to load a guide again that did not come', async () => {
 });
 
 it.each([
-  ['works picked for the reader', '?page_type=701', 4],
-  ['a selection of the editors, with its second page', '?page_type=700&page_id=1', 12],
-])('shows %s, and keeps its place behind one of them', async (_what, address, place) => {
+  ['works picked for the reader', '?page_type=701', 'GuessPage', 4],
+  ['a selection of the editors, with its second page', '?page_type=700&page_id=1', 'AggregationPage', 12],
+])('shows %s, and keeps its place behind one of them', async (_what, address, name, place) => {
   const page = await app.open({ address });
+  await expect.poll(openedPage).toBe(name);
+  await page.getByRole('feed').waitFor({ state: 'hidden' }); // the home page has articles as well
   const work = page.getByRole('article').nth(place);
   await expect
     .poll(async () => {

@@ -1,10 +1,10 @@
-import { CommonStatePage, useRetry } from '@atrio/toolkit';
+import { CommonStatePage, Spinner, useRetry } from '@atrio/toolkit';
 import css from './page_states.module.css';
 
 /** Shown until the first answer has come in. */
 export const PageStateLoad = () => (
   <div className={css.loading}>
-    <i className={css.spinner} />
+    <Spinner color="#9e9e9e" />
     裝載中...
   </div>
 );

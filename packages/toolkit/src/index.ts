@@ -25,6 +25,7 @@ export type {
 } from './route_manager';
 export { BaseRouteOption, layers, RouteManager, routeManager } from './route_manager';
 export { hideKeyboard, Scaffold } from './scaffold';
+export { Spinner } from './spinner';
 export { showToast, ToastView } from './toast';
 export { ToastManager } from './toast_manager';
 export type { PageTransitionType } from './transitions';

@@ -1,12 +1,13 @@
 import type { Layer } from './layer';
 import css from './loading.module.css';
 import { layers } from './route_manager';
+import { Spinner } from './spinner';
 
 /** The blocking spinner over a request that must not be repeated meanwhile. */
 export function LoadingDialog({ text }: { text?: string }) {
   return (
     <div className={css.box} role="status">
-      <i className={css.spinner} />
+      <Spinner color="#eee" width={3} />
       {text || '加載中...'}
     </div>
   );

@@ -69,7 +69,7 @@ export function workRecord(world: World, item: Work, origin: string) {
     name: item.name,
     ...homeFacts(world, item),
     style_origin: item.styleId,
-    share_url: `${origin}/work/${item.id}`,
+    share_url: `${origin}/works/${item.id}`,
     work_concept: item.concept,
     is_vr: item.panorama !== undefined,
     vr_link: panoramaLink(item, origin),

@@ -38,7 +38,7 @@ function table({ head, rows }: NonNullable<GuideSubject['table']>): string {
 }
 
 const workCard = (work: Work): string =>
-  `<a class="article-work-view" href="/work/${work.id}"><div class="work-img-arr">${work.pictures
+  `<a class="article-work-view" href="/works/${work.id}"><div class="work-img-arr">${work.pictures
     .slice(0, 3)
     .map((photo) => `<div><img class="work-img" src="${photo.url}"></div>`)
     .join(

@@ -201,7 +201,7 @@ export type Article = {
   /** How the home looked before; only for unboxings. */
   before?: Photo;
   photos: Photo[];
-  /** Picture addresses in it are paths and work links read "/work/ID"; the reply makes both absolute. */
+  /** Picture addresses in it are paths and work links read "/works/ID"; the reply makes both absolute. */
   html: string;
   viewCount: number;
   collectCount: number;

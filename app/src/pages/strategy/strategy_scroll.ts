@@ -1,3 +1,4 @@
+import { glide } from '@atrio/widgets';
 import type { StrategyController } from './strategy_controller';
 import { appBarProgressAt, followPage, headerOffset, pageOffset, sectionAt } from './strategy_scroll_rules';
 
@@ -14,7 +15,8 @@ export function linkLists(elements: StrategyElements, strategy: StrategyControll
   const { header, items } = elements;
   const page = new MovedList(elements.scroller);
   const directory = new MovedList(elements.directory);
-  let stopMoving: (() => void) | undefined;
+  /** While the page is on its way to a section. */
+  let moving: AbortController | undefined;
 
   const anchors = () => {
     const sections = Array.from(items.children, (section) => (section as HTMLElement).offsetTop);
@@ -31,7 +33,7 @@ export function linkLists(elements: StrategyElements, strategy: StrategyControll
     const before = { offset: page.offset, end: page.end };
     if (!page.hasMoved()) return;
     directory.moveTo(followPage(directory, before, page.offset, header.offsetHeight));
-    if (!stopMoving) strategy.select(sectionAt(anchors(), page.offset - headerNow()));
+    if (!moving) strategy.select(sectionAt(anchors(), page.offset - headerNow()));
     slideHeader();
   };
 
@@ -43,13 +45,17 @@ export function linkLists(elements: StrategyElements, strategy: StrategyControll
   };
 
   const stop = () => {
-    stopMoving?.();
-    stopMoving = undefined;
+    moving?.abort();
+    moving = undefined;
   };
   strategy.scrollToSection = (section) => {
     stop();
     const top = Math.min(pageOffset(anchors()[section], 0, header.offsetHeight), page.end);
-    stopMoving = glide(elements.scroller, top, () => (stopMoving = undefined));
+    const move = new AbortController();
+    moving = move;
+    void glide(elements.scroller, top, move.signal).then(() => {
+      if (moving === move) moving = undefined;
+    });
   };
 
   const listening = new AbortController();
@@ -88,19 +94,4 @@ class MovedList {
     this.told = scrollTop;
     return true;
   }
-}
-
-const glideTime = 260;
-
-/** Scrolls there, in the same short time from anywhere. */
-function glide(scroller: HTMLElement, top: number, onEnd: () => void): () => void {
-  const from = scroller.scrollTop;
-  const start = performance.now();
-  let frame = requestAnimationFrame(function move(now) {
-    const time = Math.min(Math.max((now - start) / glideTime, 0), 1);
-    scroller.scrollTop = from + (top - from) * (0.5 - Math.cos(time * Math.PI) / 2);
-    // The last step's scroll event comes before the next frame.
-    frame = requestAnimationFrame(time < 1 ? move : onEnd);
-  });
-  return () => cancelAnimationFrame(frame);
 }

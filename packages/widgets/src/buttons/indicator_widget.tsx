@@ -1,4 +1,8 @@
-import css from './indicator_widget.module.css';
+import { Spinner } from '@atrio/toolkit';
 
 /** A small spinner for dark or busy ground. */
-export const IndicatorWidget = () => <i className={css.spinner} role="status" aria-label="載入中" />;
+export const IndicatorWidget = () => (
+  <div role="status" aria-label="載入中">
+    <Spinner color="#eee" />
+  </div>
+);

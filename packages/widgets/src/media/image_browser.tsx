@@ -1,5 +1,5 @@
 import { heroTag } from '@atrio/basics';
-import { useLayer } from '@atrio/toolkit';
+import { Spinner, useLayer } from '@atrio/toolkit';
 import { IconRefresh } from '@tabler/icons-react';
 import { when } from 'mobx';
 import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
@@ -95,7 +95,7 @@ export function ImageBrowser({
                 alt={`圖片 ${page + 1} / ${images.length}`}
                 fit="contain"
                 isEager
-                placeholder={<i className={css.spinner} />}
+                placeholder={<Spinner color="#fff" className={css.spinner} />}
                 errorWidget={(reload) => <FailedPicture onTap={reload} />}
               />
             )}

@@ -1,3 +1,4 @@
+import { Spinner } from '@atrio/toolkit';
 import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useRef } from 'react';
 import type { VideoPlayer } from './video_player';
@@ -19,4 +20,4 @@ export const VideoView = observer(
 );
 
 /** Turns while a video loads. */
-export const VideoSpinner = () => <i className={css.spinner} />;
+export const VideoSpinner = () => <Spinner color="#fff" width={3} size={25} className={css.spinner} />;
