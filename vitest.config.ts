@@ -5,7 +5,8 @@ import { designUnits } from './postcss_units.ts';
 
 const shared = { plugins: [react()], css: { postcss: { plugins: [designUnits()] } } };
 
-// Logic runs in Node, widgets in a real phone-sized Chromium with touch.
+// Logic runs in Node, widgets in a real phone-sized Chromium with touch. They take turns, and time
+// limits are generous: a busy machine fails no test that a quiet one passes.
 export default defineConfig({
   test: {
     projects: [
@@ -13,6 +14,8 @@ export default defineConfig({
       {
         test: {
           name: 'walks',
+          sequence: { groupOrder: 2 },
+          maxWorkers: '50%', // each has a browser and a platform besides
           include: ['app/test/*.walk.ts'],
           globalSetup: 'app/test/build_app.ts',
           testTimeout: 120_000,
@@ -24,6 +27,8 @@ export default defineConfig({
         ...shared,
         test: {
           name: 'logic',
+          sequence: { groupOrder: 0 },
+          testTimeout: 30_000,
           include: ['**/*.test.ts'],
           exclude: ['**/node_modules/**', '**/dist/**', '**/*.browser.test.ts'],
         },
@@ -50,9 +55,11 @@ export default defineConfig({
         },
         test: {
           name: 'widgets',
+          sequence: { groupOrder: 1 },
+          testTimeout: 90_000,
           include: ['**/*.browser.test.{ts,tsx}'],
           exclude: ['**/node_modules/**', '**/dist/**'],
-          expect: { poll: { timeout: 5000 } }, // a busy machine takes its time
+          expect: { poll: { timeout: 15_000 } },
           browser: {
             enabled: true,
             headless: true,

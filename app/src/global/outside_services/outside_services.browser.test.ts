@@ -38,7 +38,7 @@ it('loads the software of the outside services only with their settings, and tel
   // It can't open its window without the software that it asks for.
   await expect(outsideSignIn.signIn('google')).rejects.toThrow();
   await expect
-    .poll(() => asked, { timeout: 12_000 })
+    .poll(() => asked, { timeout: 60_000 })
     .toEqual(
       expect.arrayContaining([
         expect.stringContaining('https://crashes.example/api/1/envelope/'),
