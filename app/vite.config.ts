@@ -31,10 +31,21 @@ const firstPictures = Object.fromEntries(
     ]),
 );
 
+/** Small pictures stand in the style sheets themselves: no request, and they are there with the first card. */
+const picturesInStyles = {
+  postcssPlugin: 'pictures-in-styles',
+  Declaration(declaration: { value: string }) {
+    declaration.value = declaration.value.replace(/url\('\/assets\/images\/(.*?\.svg)'\)/g, (url, file) => {
+      const svg = readFileSync(images + file, 'utf8').trim();
+      return svg.length > 600 ? url : `url("data:image/svg+xml,${encodeURIComponent(svg)}")`;
+    });
+  },
+};
+
 export default defineConfig({
   root: import.meta.dirname,
   plugins: [react(), standInPlatform()],
-  css: { postcss: { plugins: [designUnits()] } },
+  css: { postcss: { plugins: [designUnits(), picturesInStyles] } },
   define: {
     __APP_VERSION__: JSON.stringify(app.version),
     __BUILD_NUMBER__: JSON.stringify('1'),

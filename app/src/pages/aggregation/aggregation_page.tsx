@@ -26,22 +26,19 @@ const AggregationListItem = ({ list, item }: ItemProps) => {
   return (
     <article className={css.item}>
       <button type="button" className={css.work} onClick={() => list.onAggregationItemTap(item)}>
-        <WrapperCachedNetworkImage url={coverImg.url} className={css.cover} {...plainBox} />
+        <WrapperCachedNetworkImage url={coverImg.url} className={css.cover} background="var(--line)" />
         <h2 className={`${css.name} line2`}>{name}</h2>
         {labelText && <p className={css.label}>{labelText}</p>}
       </button>
       {company.name && (
         <button type="button" className={css.company} onClick={() => list.onAggregationCompanyTap(item)}>
-          <WrapperCachedNetworkImage url={company.logo} className={css.logo} {...plainBox} />
+          <WrapperCachedNetworkImage url={company.logo} className={css.logo} background="var(--line)" />
           <span>{company.name}</span>
         </button>
       )}
     </article>
   );
 };
-
-const box = <i className={css.box} />;
-const plainBox = { placeholder: box, errorWidget: box };
 
 const AggregationSkeleton = () => (
   <div className={css.skeleton} aria-busy="true">

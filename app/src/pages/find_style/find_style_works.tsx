@@ -1,6 +1,6 @@
 import { MvcSetting } from '@atrio/mvc';
 import { CommonStatePage } from '@atrio/toolkit';
-import { ItemAppear, Waterfall } from '@atrio/widgets';
+import { Waterfall } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { FeedSkeleton } from '../../widgets/cards/feed_skeleton';
 import { ItemCompanyFlow } from '../../widgets/cards/item_company_flow';
@@ -32,16 +32,14 @@ export const FindStyleWorks = observer(({ findStyle }: WorksProps) => {
 
 const WorksFlow = observer(({ findStyle: { refreshNotifier, events, onItemTap } }: WorksProps) => (
   <div className={css.flow}>
-    <Waterfall items={refreshNotifier.items}>
-      {(item) => (
-        <ItemAppear item={item} onAppear={() => events.expose(item)}>
-          {item.type === 'company' ? (
-            <ItemCompanyFlow model={item} onTap={onItemTap} />
-          ) : (
-            <ItemWork model={item} sourcePage="find_style" onTap={onItemTap} />
-          )}
-        </ItemAppear>
-      )}
+    <Waterfall items={refreshNotifier.items} onAppear={events.expose}>
+      {(item) =>
+        item.type === 'company' ? (
+          <ItemCompanyFlow model={item} onTap={onItemTap} />
+        ) : (
+          <ItemWork model={item} sourcePage="find_style" onTap={onItemTap} />
+        )
+      }
     </Waterfall>
   </div>
 ));

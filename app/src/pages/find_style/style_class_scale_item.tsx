@@ -34,7 +34,7 @@ export const StyleClassScaleItem = ({ index, model, isChosen, onTap }: StyleClas
         <Line name="元素" text={model.subTitle} />
       </span>
       <span className={css.narrow}>
-        <WrapperCachedNetworkImage url={model.imageUrl} placeholder={<i />} errorWidget={<i />} />
+        <WrapperCachedNetworkImage url={model.imageUrl} background="none" />
         <span className={css.band} style={{ backgroundColor: bandColors[index % bandColors.length] }}>
           {model.style}
         </span>

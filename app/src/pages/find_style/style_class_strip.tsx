@@ -33,9 +33,7 @@ export const ClassLayers = observer(({ findStyle, hasPictures }: StripProps & { 
           className={css.layer}
           style={{ '--index': index, backgroundColor: bgColor } as CSSProperties}
         >
-          {hasPictures && (
-            <WrapperCachedNetworkImage url={imageUrl} placeholder={<i />} errorWidget={<i />} />
-          )}
+          {hasPictures && <WrapperCachedNetworkImage url={imageUrl} background="none" />}
         </div>
       ))}
     </div>

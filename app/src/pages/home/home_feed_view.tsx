@@ -1,5 +1,5 @@
 import { MvcSetting } from '@atrio/mvc';
-import { ImageTabIndicator, ItemAppear, Waterfall, WrapperTabBar } from '@atrio/widgets';
+import { ImageTabIndicator, Waterfall, WrapperTabBar } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import type { ItemWorkModel } from '../../global/business/item_work_model';
@@ -54,17 +54,8 @@ export const FeedView = observer(({ home }: HomeProps) => {
 
 const FeedList = observer(({ home }: HomeProps) => (
   <div className={css.list} role="feed">
-    <Waterfall items={home.feed.refreshNotifier.items}>
-      {(model, index) => {
-        const card = HomeCard({ home, model, index });
-        return (
-          card && (
-            <ItemAppear item={model} onAppear={() => home.events.expose(model)}>
-              {card}
-            </ItemAppear>
-          )
-        );
-      }}
+    <Waterfall items={home.feed.refreshNotifier.items} onAppear={home.events.expose}>
+      {(model, index) => HomeCard({ home, model, index })}
     </Waterfall>
   </div>
 ));

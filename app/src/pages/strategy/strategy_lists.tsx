@@ -17,7 +17,11 @@ export const StrategyLeftList = observer(({ strategy, ref }: StrategyProps & { r
       {groupList.map((group, groupIndex) => (
         <section key={group.id}>
           <h2 className={css.group}>
-            <WrapperCachedNetworkImage url={group.cover_img.url} className={css.icon} {...greyBox} />
+            <WrapperCachedNetworkImage
+              url={group.cover_img.url}
+              className={css.icon}
+              background="var(--line)"
+            />
             {group.name}
           </h2>
           {sectionList.map((section, index) => {
@@ -40,9 +44,6 @@ export const StrategyLeftList = observer(({ strategy, ref }: StrategyProps & { r
     </nav>
   );
 });
-
-const box = <i className={css.box} />;
-const greyBox = { placeholder: box, errorWidget: box };
 
 /** The items, in a section for each entry of the directory. */
 export const StrategyRightList = observer(({ strategy }: StrategyProps) =>

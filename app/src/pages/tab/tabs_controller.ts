@@ -43,10 +43,14 @@ export class TabsController extends BaseController {
     );
   }
 
+  /** By itself, so that the bar isn't drawn anew with every step of a scroll. */
+  @computed private get isFarDown() {
+    return this.selectedIndex === 0 && this.homeOffset > screenHeight();
+  }
+
   /** The items as the bar shows them. */
   @computed get barItems(): TabItem[] {
-    const isFarDown = this.selectedIndex === 0 && this.homeOffset > screenHeight();
-    return isFarDown ? [backToTop, ...this.items.slice(1)] : this.items;
+    return this.isFarDown ? [backToTop, ...this.items.slice(1)] : this.items;
   }
 
   override initLoad() {

@@ -70,11 +70,7 @@ const BoardRow = ({ board, isPicked, onTap }: BoardRowProps) => (
     data-kept={board.isCollect || undefined}
     onClick={onTap}
   >
-    <DesignImageNetwork
-      src={board.latestImages[0]?.url}
-      className={css.cover}
-      placeholder={<i className={css.plain} />}
-    />
+    <DesignImageNetwork src={board.latestImages[0]?.url} className={css.cover} background="var(--line)" />
     <span className={`${css.name} fs14 line1`}>{board.name}</span>
     {(isPicked || board.isCollect) && <WrapperImage name="box_selected" size={u(32)} />}
   </button>

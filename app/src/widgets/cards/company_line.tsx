@@ -10,20 +10,28 @@ type CompanyLineProps = {
   /** Without it a tap on the company is one on the card. */
   onTap?: () => void;
   logoSize?: number;
+  className?: string;
   /** At the end of the line: a count. */
   children?: ReactNode;
 };
 
 /** The foot of a card: whose it is, and a count. A company without a name isn't shown. */
-export function CompanyLine({ name, logoUrl, onTap, logoSize = 32, children }: CompanyLineProps) {
+export function CompanyLine({
+  name,
+  logoUrl,
+  onTap,
+  logoSize = 32,
+  className = '',
+  children,
+}: CompanyLineProps) {
   const company = (
     <>
       <CompanyLogo url={logoUrl} size={logoSize} />
-      <span className={css.name}>{name}</span>
+      {name}
     </>
   );
   return (
-    <div className={css.line}>
+    <div className={`${css.line} ${className}`}>
       {name && onTap ? (
         <button type="button" className={css.company} onClick={onTap}>
           {company}
@@ -54,6 +62,9 @@ export const Count = ({ icon, count, label, size = 28, color }: CountProps) => (
   </span>
 );
 
-export const CollectCount = ({ count, color }: Pick<CountProps, 'count' | 'color'>) => (
-  <Count icon="icon/icon_collect_grey" label="收藏" count={count} color={color} />
+/** How often something was collected. Cards show it so often that it is a single element. */
+export const CollectCount = ({ count, isPale }: { count: string; isPale?: boolean }) => (
+  <span role="img" aria-label={`收藏 ${count}`} className={css.collects} data-pale={isPale}>
+    {count}
+  </span>
 );

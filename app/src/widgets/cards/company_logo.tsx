@@ -17,7 +17,8 @@ export function CompanyLogo({ url, size, hasRing }: CompanyLogoProps) {
       url={url}
       className={hasRing ? css.ringed : css.logo}
       style={{ width: u(size), height: u(size) }}
-      placeholder={url ? <i /> : house}
+      background="#f6f6f6"
+      placeholder={url ? undefined : house}
       errorWidget={house}
     />
   );

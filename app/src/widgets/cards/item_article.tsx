@@ -1,5 +1,4 @@
-import { u } from '@atrio/toolkit';
-import { DesignImageNetwork, WrapperImage } from '@atrio/widgets';
+import { DesignImageNetwork } from '@atrio/widgets';
 import { appJump } from '../../common/jump/app_jump_manager';
 import type { ItemWorkModel } from '../../global/business/item_work_model';
 import card from './card.module.css';
@@ -14,10 +13,10 @@ type ItemArticleProps = {
   onTap: (model: ItemWorkModel) => void;
 };
 
-/** What each kind of article looks like. */
-const looks: Record<string, { ratio: number; tag?: string }> = {
-  攻略: { ratio: 0.625, tag: 'icon/icon_item_article1' },
-  開箱: { ratio: 1 / 1.4, tag: 'icon/icon_item_article2' },
+/** What each kind of article looks like; one with a colour says what it is. */
+const looks: Record<string, { ratio: number; color?: string }> = {
+  攻略: { ratio: 0.625, color: '#25c489' },
+  開箱: { ratio: 1 / 1.4, color: '#e28e68' },
   案例: { ratio: 2 / 3 },
 };
 
@@ -25,24 +24,27 @@ const looks: Record<string, { ratio: number; tag?: string }> = {
 export function ItemArticle({ model, keyword = '', onTap }: ItemArticleProps) {
   const { coverImg, company } = model;
   // A wide picture leaves the more room below for the title.
-  const { ratio, tag } = looks[model.articleType] ?? {
+  const { ratio, color } = looks[model.articleType] ?? {
     ratio: coverImg.aspectRatio > 0.625 ? 0.625 : 1 / 1.3,
   };
   return (
     <article className={card.card}>
       <DesignImageNetwork src={coverImg.url} aspectRatio={ratio} />
-      {tag && <WrapperImage name={tag} alt={model.articleType} height={u(40)} className={css.tag} />}
+      {color && (
+        <b className={css.tag} style={{ backgroundColor: color }}>
+          {model.articleType}
+        </b>
+      )}
       <div className={card.panel}>
         <HighlightText text={model.name} keyword={keyword} />
-        <div className={css.foot}>
-          <CompanyLine
-            name={company.name}
-            logoUrl={company.logoUrl}
-            onTap={() => appJump(company.appJumpModel)}
-          >
-            <CollectCount count={model.collectCount} />
-          </CompanyLine>
-        </div>
+        <CompanyLine
+          name={company.name}
+          logoUrl={company.logoUrl}
+          onTap={() => appJump(company.appJumpModel)}
+          className={css.foot}
+        >
+          <CollectCount count={model.collectCount} />
+        </CompanyLine>
       </div>
       <CardTap label={model.name} onTap={() => onTap(model)} />
     </article>

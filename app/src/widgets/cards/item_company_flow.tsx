@@ -1,6 +1,5 @@
 import { toInt } from '@atrio/basics';
-import { u } from '@atrio/toolkit';
-import { DesignImageNetwork, WrapperImage } from '@atrio/widgets';
+import { DesignImageNetwork } from '@atrio/widgets';
 import type { ItemWorkModel } from '../../global/business/item_work_model';
 import card from './card.module.css';
 import { CardTap } from './card_tap';
@@ -17,15 +16,10 @@ export const ItemCompanyFlow = ({ model, onTap }: ItemCompanyFlowProps) => (
   <article className={card.card}>
     <DesignImageNetwork src={model.backgroundUrl} aspectRatio={2 / 3} />
     <div className={card.panel}>
-      <p className={css.area}>
-        <WrapperImage name="home/item_location_white" size={u(24)} color="#b37836" />
-        <span className="line1">{`${model.regionCn}·${model.sectionCn}`}</span>
-      </p>
+      <p className={`${css.area} line1`}>{`${model.regionCn}·${model.sectionCn}`}</p>
       <p className={`${css.styles} line1`}>{model.styles.map((style) => `#${style}`).join(' ')}</p>
       <CompanyLine name={model.name} logoUrl={model.logoUrl}>
-        {toInt(model.collectCount) >= worthShowing && (
-          <CollectCount count={model.collectCount} color="#ccc" />
-        )}
+        {toInt(model.collectCount) >= worthShowing && <CollectCount count={model.collectCount} isPale />}
       </CompanyLine>
     </div>
     <CardTap label={model.name} onTap={() => onTap(model)} />

@@ -20,7 +20,7 @@ const colors = ['#cda685', '#b3bdbd', '#b1a390', '#a9a57e'];
 export const ItemVideo = ({ index, model, keyword = '', onTap }: ItemVideoProps) => (
   <article className={card.card}>
     <div className={css.cover} style={{ backgroundColor: colors[index % colors.length] }}>
-      <WrapperCachedNetworkImage url={model.coverImg.url} placeholder={<i />} errorWidget={<i />} />
+      <WrapperCachedNetworkImage url={model.coverImg.url} background="none" />
       <WrapperImage name="common/icon_video_q" size={u(48)} className={css.play} />
     </div>
     <div className={card.text}>

@@ -1,5 +1,4 @@
-import { u } from '@atrio/toolkit';
-import { DesignImageNetwork, WrapperImage } from '@atrio/widgets';
+import { DesignImageNetwork } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { appJump } from '../../common/jump/app_jump_manager';
 import type { ItemSourcePage, ItemWorkModel } from '../../global/business/item_work_model';
@@ -31,37 +30,29 @@ export const ItemWork = observer(
 
     return (
       <article className={card.card}>
-        <div className={css.cover} data-labelled={Boolean(area)}>
+        <div className={css.cover}>
           <DesignImageNetwork src={coverImg.url} aspectRatio={coverImg.aspectRatio} />
-          {area && (
-            <p className={css.area}>
-              <WrapperImage name="home/item_location_white" size={u(24)} />
-              <span className="line1">{area}</span>
-            </p>
-          )}
+          {area && <p className={css.area}>{area}</p>}
           {sourcePage === 'home' && (
             <button
               type="button"
               className={css.close}
               aria-label="不感興趣"
               onClick={() => askWhyNot(model)}
-            >
-              <WrapperImage name="close_black" size={u(28)} color="#fff" />
-            </button>
+            />
           )}
         </div>
         <div className={card.text}>
           <p className={`${css.labels} line1`}>{labels}</p>
           <HighlightText text={model.name} keyword={keyword} />
-          <div className={css.foot}>
-            <CompanyLine
-              name={company.name}
-              logoUrl={company.logoUrl}
-              onTap={() => appJump(company.appJumpModel)}
-            >
-              <CollectCount count={model.collectCount} />
-            </CompanyLine>
-          </div>
+          <CompanyLine
+            name={company.name}
+            logoUrl={company.logoUrl}
+            onTap={() => appJump(company.appJumpModel)}
+            className={css.foot}
+          >
+            <CollectCount count={model.collectCount} />
+          </CompanyLine>
         </div>
         <CardTap label={model.name} onTap={() => onTap(model)} />
         {model.showNotInterest && <NotInterestLayer model={model} onNotInterest={onNotInterest} />}

@@ -99,9 +99,7 @@ const WorkCard = ({
     <DesignImageNetwork
       src={cover.url}
       aspectRatio={cover.aspectRatio}
-      placeholder={
-        <i style={{ display: 'block', height: '100%', backgroundColor: CM.randomWithIndex(index) }} />
-      }
+      background={CM.randomWithIndex(index)}
     />
     {children}
     <div className={card.text}>

@@ -13,7 +13,7 @@ declare global {
 /** Gives pictures and videos what is the same all over the app. Called once, at start. */
 export function initMedia() {
   // The same grey box while a picture loads and when it can't.
-  imageDefaults.placeholder = imageDefaults.error = () => <i className={css.placeholder} />;
+  imageDefaults.placeholder = css.placeholder;
   imageDefaults.inline = __FIRST_PICTURES__;
   imageDefaults.didFail = (url) => {
     if (EnvConfig.imageLog) logE(`error-img: ${url}`);

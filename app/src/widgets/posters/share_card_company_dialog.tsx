@@ -88,13 +88,7 @@ const CompanyPoster = ({ logo, companyName, shareLabel, posterImages, shareUrl }
         {shareLabel && <p className={css.label}>{shareLabel}</p>}
         <div className={css.pictures}>
           {posterImages.slice(0, 4).map((src, i) => (
-            <DesignImageNetwork
-              key={i}
-              src={src}
-              className={css.picture}
-              placeholder={<i className={css.blank} />}
-              isEager
-            />
+            <DesignImageNetwork key={i} src={src} className={css.picture} background="#e6e6e6" isEager />
           ))}
         </div>
       </div>

@@ -21,11 +21,7 @@ export function ImageSensor({ imageUrl }: { imageUrl: string }) {
 
   return (
     <div ref={frame} className={css.frame}>
-      <DesignImageNetwork
-        src={imageUrl}
-        className={css.picture}
-        placeholder={<i className={css.placeholder} />}
-      />
+      <DesignImageNetwork src={imageUrl} className={css.picture} background="var(--fill)" />
     </div>
   );
 }

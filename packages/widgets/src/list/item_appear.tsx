@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
+import { type ReactNode, type RefObject, useEffect, useEffectEvent, useRef } from 'react';
 import { watchAppearance } from './watch_appearance';
 
 type ItemAppearProps = {
@@ -14,21 +14,30 @@ const seen = new WeakSet<object>();
 /** Tells when an item has come wholly into view for the first time. */
 export function ItemAppear({ item, onAppear, className, children }: ItemAppearProps) {
   const root = useRef<HTMLDivElement>(null);
-  const appear = useEffectEvent(onAppear);
+  useFirstAppearance(root, item, onAppear);
+  return (
+    <div ref={root} className={className}>
+      {children}
+    </div>
+  );
+}
+
+/** The same for an element that is there anyway. Without `onAppear` nobody wants to know. */
+export function useFirstAppearance(
+  root: RefObject<HTMLElement | null>,
+  item: object,
+  onAppear?: () => void,
+): void {
+  const appear = useEffectEvent(() => onAppear?.());
+  const isWatched = Boolean(onAppear);
 
   useEffect(() => {
-    if (seen.has(item)) return;
+    if (!isWatched || seen.has(item)) return;
     const end = watchAppearance(root.current!, () => {
       end();
       seen.add(item);
       appear();
     });
     return end;
-  }, [item]);
-
-  return (
-    <div ref={root} className={className}>
-      {children}
-    </div>
-  );
+  }, [root, item, isWatched]);
 }

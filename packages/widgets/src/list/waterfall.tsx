@@ -5,12 +5,14 @@ import {
   memo,
   type ReactNode,
   type RefObject,
+  startTransition,
   useLayoutEffect,
   useReducer,
   useRef,
   useState,
 } from 'react';
 import { CardMeter } from './card_meter';
+import { useFirstAppearance } from './item_appear';
 import css from './waterfall.module.css';
 import { type PlacedCard, type Range, WaterfallLayout } from './waterfall_layout';
 
@@ -20,6 +22,8 @@ type WaterfallProps<Item> = {
   /** Told apart as objects: a card belongs to its object, wherever that stands in the list. */
   items: readonly Item[];
   children: RenderCard<Item>;
+  /** An item has come wholly into view for the first time. */
+  onAppear?: (item: Item) => void;
   /** Between the columns, and between the cards of a column. */
   gap?: string;
   rowGap?: string;
@@ -34,6 +38,7 @@ export const Waterfall = observer(WaterfallView) as typeof WaterfallView;
 function WaterfallView<Item extends object>({
   items,
   children: render,
+  onAppear,
   gap = u(8),
   rowGap = gap,
 }: WaterfallProps<Item>) {
@@ -57,7 +62,7 @@ function WaterfallView<Item extends object>({
     >
       <div className={css.cards}>
         {shown.map(({ key, ...card }) => (
-          <Card key={key} {...card} meter={meter} render={render} />
+          <Card key={key} {...card} meter={meter} render={render} onAppear={onAppear} />
         ))}
       </div>
     </div>
@@ -67,12 +72,15 @@ function WaterfallView<Item extends object>({
 type CardProps<Item extends object> = Omit<PlacedCard<Item>, 'key'> & {
   meter: CardMeter<Item>;
   render: RenderCard<Item>;
+  onAppear?: (item: Item) => void;
 };
 
 const Card = memo(CardView) as typeof CardView;
 
-function CardView<Item extends object>({ item, index, column, top, meter, render }: CardProps<Item>) {
+function CardView<Item extends object>(props: CardProps<Item>) {
+  const { item, index, column, top, meter, render, onAppear } = props;
   const root = useRef<HTMLDivElement>(null);
+  useFirstAppearance(root, item, onAppear && (() => onAppear(item)));
   useLayoutEffect(() => meter.watch(root.current!, item), [meter, item]);
   return (
     <div ref={root} className={css.card} data-column={column} style={{ transform: `translateY(${top}px)` }}>
@@ -93,13 +101,18 @@ function ContentView<Item>({ item, index, render }: ContentProps<Item>) {
 /** Cards are drawn so many pixels before they come into view. */
 const margin = 800;
 /** The drawn range moves in steps, so that most frames of a scroll change nothing. */
-const step = 400;
+const step = 200;
 
-/** Follows whatever scrolls around the list. */
+/** Follows whatever scrolls around the list. New cards are drawn between its frames: there is time until they show. */
 function useNearRange(root: RefObject<HTMLDivElement | null>): Range {
   const [start, setStart] = useState(0);
   useLayoutEffect(() => {
-    const look = () => setStart(Math.round(-root.current!.getBoundingClientRect().top / step) * step);
+    let last = 0;
+    const look = () => {
+      const next = Math.round(-root.current!.getBoundingClientRect().top / step) * step;
+      if (next !== last) startTransition(() => setStart(next));
+      last = next;
+    };
     const onScroll = ({ target }: Event) => (target as Node).contains(root.current) && look();
     const appearance = new IntersectionObserver(look); // also without a scroll, when what is above shrinks
     appearance.observe(root.current!);

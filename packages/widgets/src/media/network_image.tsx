@@ -1,5 +1,5 @@
 import { CM, clock } from '@atrio/basics';
-import { type CSSProperties, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { type CSSProperties, type ReactNode, useState } from 'react';
 import { imageDefaults } from './image_defaults';
 import css from './network_image.module.css';
 
@@ -10,6 +10,8 @@ type WrapperCachedNetworkImageProps = {
   /** Width by height. Known before the picture is there, so that nothing jumps. */
   aspectRatio?: number;
   fit?: CSSProperties['objectFit'];
+  /** Colour behind the picture, and in its place when it can't come; takes the place of the placeholder. */
+  background?: string;
   /** Shown while the picture loads, and for good when there is no address. */
   placeholder?: ReactNode;
   /** Shown when the picture can't be loaded; a function can offer to load it again. */
@@ -22,86 +24,91 @@ type WrapperCachedNetworkImageProps = {
   onError?: () => void;
 };
 
-/** A picture that has come in is painted within this time. */
-const paintTime = 500;
+/** How loading the picture of an address has gone so far. */
+type Attempt = { url: string; hasFailed: boolean; reloadKey: string };
 
-/** A picture from the network: it keeps its place while it loads, over its placeholder. */
+/**
+ * A picture from the network that keeps its place while it loads. Lists draw so many that each is a single
+ * element wherever a background will do as its placeholder.
+ */
 export function WrapperCachedNetworkImage({
   url,
-  aspectRatio,
-  className = '',
-  style,
-  placeholder = imageDefaults.placeholder?.() ?? <i className={css.plain} />,
-  ...picture
-}: WrapperCachedNetworkImageProps) {
-  return (
-    <span
-      className={`${css.frame} ${className}`}
-      style={aspectRatio ? { aspectRatio, height: 'auto', ...style } : style}
-    >
-      {url ? <Picture key={url} url={url} placeholder={placeholder} {...picture} /> : placeholder}
-    </span>
-  );
-}
-
-type PictureProps = Pick<
-  WrapperCachedNetworkImageProps,
-  'url' | 'alt' | 'fit' | 'placeholder' | 'errorWidget' | 'isEager' | 'onError'
->;
-
-function Picture({
-  url,
   alt = '',
+  aspectRatio,
   fit: objectFit = 'cover',
+  background,
   placeholder,
   errorWidget,
   isEager,
+  className = '',
+  style,
   onError,
-}: PictureProps) {
-  const image = useRef<HTMLImageElement>(null);
-  const cover = useRef<HTMLSpanElement>(null);
-  const [hasFailed, setFailed] = useState(false);
-  const [reloadKey, setReloadKey] = useState('');
-
-  // Not by drawing anew: lists load so many pictures that it would be felt.
-  useLayoutEffect(() => {
-    const picture = image.current;
-    if (!picture) return;
-    const uncover = () => cover.current?.style.setProperty('visibility', 'hidden');
-    // A picture that the browser still holds is there at once: scrolling back must not flash.
-    if (picture.complete && picture.naturalWidth) uncover();
-    else picture.addEventListener('load', () => clock.after(paintTime, uncover), { once: true });
-  }, [hasFailed]);
-
-  if (hasFailed) {
-    const reload = () => {
-      setReloadKey(`${url.includes('?') ? '&' : '?'}${clock.now()}`);
-      setFailed(false);
-    };
-    if (typeof errorWidget === 'function') return errorWidget(reload);
-    return errorWidget ?? imageDefaults.error?.(reload) ?? <ReloadBox onTap={reload} />;
-  }
-  return (
-    <>
-      <span ref={cover} className={css.cover}>
-        {placeholder}
-      </span>
-      <img
-        ref={image}
-        loading={isEager ? 'eager' : 'lazy'}
-        decoding="async"
-        src={url + reloadKey}
-        alt={alt}
-        className={css.picture}
-        style={{ objectFit }}
-        draggable={false}
-        onError={() => {
-          setFailed(true);
-          onError?.();
-        }}
-      />
-    </>
+}: WrapperCachedNetworkImageProps) {
+  const [attempt, setAttempt] = useState<Attempt>();
+  const { hasFailed, reloadKey } = attempt?.url === url ? attempt : { hasFailed: false, reloadKey: '' };
+  const box = aspectRatio ? { aspectRatio, height: 'auto', ...style } : style;
+  const framed = (content: ReactNode) => (
+    <span className={`${css.frame} ${className}`} style={box}>
+      {content}
+    </span>
   );
+  const plain: { className: string; style?: CSSProperties } = {
+    className: `${css.plain} ${(background === undefined && imageDefaults.placeholder) || ''} ${className}`,
+    style: { ...box, background },
+  };
+
+  if (!url) return placeholder ? framed(placeholder) : <i {...plain} />;
+  if (hasFailed) {
+    const reload = () =>
+      setAttempt({
+        url,
+        hasFailed: false,
+        reloadKey: `${url.includes('?') ? '&' : '?'}${clock.now()}`,
+      });
+    if (errorWidget) return framed(typeof errorWidget === 'function' ? errorWidget(reload) : errorWidget);
+    if (background !== undefined || imageDefaults.placeholder) return <i {...plain} />;
+    return framed(<ReloadBox onTap={reload} />);
+  }
+
+  const look: typeof plain = placeholder ? { className: css.picture } : plain;
+  const picture = (
+    <img
+      key={url}
+      ref={placeholder || background === undefined ? clearWhenPainted : undefined}
+      className={look.className}
+      style={{ ...look.style, objectFit }}
+      loading={isEager ? 'eager' : 'lazy'}
+      decoding="async"
+      src={url + reloadKey}
+      alt={alt}
+      draggable={false}
+      onError={() => {
+        setAttempt({ url, hasFailed: true, reloadKey });
+        onError?.();
+      }}
+    />
+  );
+  if (!placeholder) return picture;
+  return framed(
+    <>
+      {picture}
+      <span className={css.cover}>{placeholder}</span>
+    </>,
+  );
+}
+
+/** A picture that has come in is painted within this time. */
+const paintTime = 500;
+
+/** Takes the placeholder away behind a picture that is there: it may be one that can be seen through. */
+function clearWhenPainted(picture: HTMLImageElement | null) {
+  if (!picture) return;
+  const clear = () => {
+    picture.dataset.painted = '';
+  };
+  // A picture that the browser still holds is there at once: scrolling back must not flash.
+  if (picture.complete && picture.naturalWidth) clear();
+  else picture.addEventListener('load', () => clock.after(paintTime, clear), { once: true });
 }
 
 function ReloadBox({ onTap }: { onTap: () => void }) {
@@ -116,16 +123,16 @@ type DesignImageNetworkProps = Omit<WrapperCachedNetworkImageProps, 'url' | 'err
   src?: string;
 };
 
-/** A network picture whose own placeholder also stands in when it can't be loaded. */
+/** A network picture whose own placeholder, by default a colour, also stands in when it can't be loaded. */
 export function DesignImageNetwork({ src = '', placeholder, ...picture }: DesignImageNetworkProps) {
   const [color] = useState(CM.random);
-  const fallback = placeholder ?? <i className={css.plain} style={{ backgroundColor: color }} />;
   return (
     <WrapperCachedNetworkImage
+      background={color}
       {...picture}
       url={src}
-      placeholder={fallback}
-      errorWidget={fallback}
+      placeholder={placeholder}
+      errorWidget={placeholder}
       onError={() => imageDefaults.didFail?.(src)}
     />
   );
