@@ -17,7 +17,7 @@ function standInPlatform(): Plugin {
 
 const images = `${import.meta.dirname}/public/assets/images/`;
 const isOnFirstScreen =
-  /^(tab\/.*_(default|selected)|home\/home_(diamond_.*|icon_(service|msg))|home\/item_location_white|icon\/icon_collect_grey|search\/search_icon)\.svg$/;
+  /^(tab\/.*_(default|selected)|home\/home_(diamond_.*|icon_(service|msg))|search\/search_icon)\.svg$/;
 
 /** The small pictures of the first screen by name: they come with the code and are drawn as part of the page. */
 const firstPictures = Object.fromEntries(

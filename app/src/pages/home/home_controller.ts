@@ -36,6 +36,7 @@ export class HomeController extends BaseController {
 
   /** Roll through the search box. */
   @observableShallow accessor hotSearchKeys = ['搜索'];
+  private hasHotSearchKeys = false;
   searchHint = '搜索';
   @observable accessor isTipsOpen = true;
   private keepTips = () => {};
@@ -90,6 +91,7 @@ export class HomeController extends BaseController {
     return jsonClient.get('hyperf/search/input/keywords', {
       bind: this.scope.signal,
       onSuccess: ({ data }) => {
+        this.hasHotSearchKeys = true;
         if (Array.isArray(data) && data.length) this.hotSearchKeys = data.map(String);
         this.searchHint = this.hotSearchKeys[0];
       },
@@ -133,6 +135,7 @@ export class HomeController extends BaseController {
   refreshList = async () => {
     void this.loadUnreadMessageCount();
     void this.header.load();
+    if (!this.hasHotSearchKeys) void this.loadSearchData();
     await this.loadFeed();
   };
 

@@ -1,9 +1,8 @@
 import { DesignImageNetwork } from '@atrio/widgets';
-import { appJump } from '../../common/jump/app_jump_manager';
 import type { ItemWorkModel } from '../../global/business/item_work_model';
 import card from './card.module.css';
+import { CardFoot } from './card_foot';
 import { CardTap } from './card_tap';
-import { CollectCount, CompanyLine } from './company_line';
 import { HighlightText } from './highlight_text';
 import css from './item_article.module.css';
 
@@ -22,7 +21,7 @@ const looks: Record<string, { ratio: number; color?: string }> = {
 
 /** An article in a waterfall: a tall picture with its title on it. */
 export function ItemArticle({ model, keyword = '', onTap }: ItemArticleProps) {
-  const { coverImg, company } = model;
+  const { coverImg } = model;
   // A wide picture leaves the more room below for the title.
   const { ratio, color } = looks[model.articleType] ?? {
     ratio: coverImg.aspectRatio > 0.625 ? 0.625 : 1 / 1.3,
@@ -37,14 +36,7 @@ export function ItemArticle({ model, keyword = '', onTap }: ItemArticleProps) {
       )}
       <div className={card.panel}>
         <HighlightText text={model.name} keyword={keyword} />
-        <CompanyLine
-          name={company.name}
-          logoUrl={company.logoUrl}
-          onTap={() => appJump(company.appJumpModel)}
-          className={css.foot}
-        >
-          <CollectCount count={model.collectCount} />
-        </CompanyLine>
+        <CardFoot model={model} className={css.foot} />
       </div>
       <CardTap label={model.name} onTap={() => onTap(model)} />
     </article>

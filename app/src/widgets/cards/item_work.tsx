@@ -1,10 +1,9 @@
 import { DesignImageNetwork } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
-import { appJump } from '../../common/jump/app_jump_manager';
 import type { ItemSourcePage, ItemWorkModel } from '../../global/business/item_work_model';
 import card from './card.module.css';
+import { CardFoot } from './card_foot';
 import { CardTap } from './card_tap';
-import { CollectCount, CompanyLine } from './company_line';
 import { HighlightText } from './highlight_text';
 import css from './item_work.module.css';
 import { askWhyNot, NotInterestLayer } from './not_interest_layer';
@@ -22,7 +21,7 @@ type ItemWorkProps = {
 /** A work in a waterfall. On the home page the user can refuse it. */
 export const ItemWork = observer(
   ({ model, keyword = '', sourcePage, onTap, onNotInterest }: ItemWorkProps) => {
-    const { coverImg, company } = model;
+    const { coverImg } = model;
     const isOverlaid = sourcePage === 'home' || sourcePage === 'find_style';
     const area = isOverlaid && [model.regionCn, model.sectionCn].filter(Boolean).join('·');
     const rooms = sourcePage === 'find_style' ? model.roomCn : model.patternCn;
@@ -45,14 +44,7 @@ export const ItemWork = observer(
         <div className={card.text}>
           <p className={`${css.labels} line1`}>{labels}</p>
           <HighlightText text={model.name} keyword={keyword} />
-          <CompanyLine
-            name={company.name}
-            logoUrl={company.logoUrl}
-            onTap={() => appJump(company.appJumpModel)}
-            className={css.foot}
-          >
-            <CollectCount count={model.collectCount} />
-          </CompanyLine>
+          <CardFoot model={model} className={css.foot} />
         </div>
         <CardTap label={model.name} onTap={() => onTap(model)} />
         {model.showNotInterest && <NotInterestLayer model={model} onNotInterest={onNotInterest} />}

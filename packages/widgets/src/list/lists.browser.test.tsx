@@ -102,18 +102,26 @@ test('a waterfall draws the cards near the screen only, each where the one above
     scroller().scrollTop = depth;
     for (let i = 0; i < 3; i++) await new Promise(requestAnimationFrame);
     counts.push(cards().length);
-    for (const column of ['0', '1']) {
-      const boxes = cards()
-        .filter((card) => card.dataset.column === column)
-        .map((card) => card.getBoundingClientRect())
-        .sort((a, b) => a.top - b.top);
-      const view = scroller().getBoundingClientRect();
-      expect(boxes[0].top).toBeLessThanOrEqual(view.top);
-      expect(boxes.at(-1)!.bottom).toBeGreaterThanOrEqual(view.bottom);
-      for (const [i, box] of boxes.slice(1).entries()) expect(box.top).toBeCloseTo(boxes[i].bottom, 0);
-    }
+    await vi.waitFor(() => {
+      for (const column of ['0', '1']) {
+        const boxes = cards()
+          .filter((card) => card.dataset.column === column)
+          .map((card) => card.getBoundingClientRect())
+          .sort((a, b) => a.top - b.top);
+        const view = scroller().getBoundingClientRect();
+        expect(boxes[0].top).toBeLessThanOrEqual(view.top);
+        expect(boxes.at(-1)!.bottom).toBeGreaterThanOrEqual(view.bottom);
+        for (const [i, box] of boxes.slice(1).entries()) expect(box.top).toBeCloseTo(boxes[i].bottom, 0);
+      }
+    }, 15_000);
   }
   expect(Math.max(...counts)).toBeLessThan(40);
+
+  // A larger window has room for more.
+  const before = cards().length;
+  await page.viewport(375, 1600);
+  await expect.poll(() => cards().length).toBeGreaterThan(before);
+  await page.viewport(375, 812);
 });
 
 test('an item has appeared once it was wholly in view at rest, and only once', async () => {

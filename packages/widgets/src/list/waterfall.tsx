@@ -103,24 +103,30 @@ const margin = 800;
 /** The drawn range moves in steps, so that most frames of a scroll change nothing. */
 const step = 200;
 
+/** What is drawn once the list begins so many pixels above the top of the screen. */
+const rangeAt = (start: number): Range => ({ from: start - margin, to: start + innerHeight + margin });
+
 /** Follows whatever scrolls around the list. New cards are drawn between its frames: there is time until they show. */
 function useNearRange(root: RefObject<HTMLDivElement | null>): Range {
-  const [start, setStart] = useState(0);
+  const [range, setRange] = useState(() => rangeAt(0));
   useLayoutEffect(() => {
-    let last = 0;
+    let last = rangeAt(0);
     const look = () => {
-      const next = Math.round(-root.current!.getBoundingClientRect().top / step) * step;
-      if (next !== last) startTransition(() => setStart(next));
+      const next = rangeAt(Math.round(-root.current!.getBoundingClientRect().top / step) * step);
+      if (next.from === last.from && next.to === last.to) return;
       last = next;
+      startTransition(() => setRange(next));
     };
     const onScroll = ({ target }: Event) => (target as Node).contains(root.current) && look();
     const appearance = new IntersectionObserver(look); // also without a scroll, when what is above shrinks
     appearance.observe(root.current!);
     document.addEventListener('scroll', onScroll, { capture: true, passive: true });
+    addEventListener('resize', look);
     return () => {
       appearance.disconnect();
       document.removeEventListener('scroll', onScroll, { capture: true });
+      removeEventListener('resize', look);
     };
   }, [root]);
-  return { from: start - margin, to: start + innerHeight + margin };
+  return range;
 }

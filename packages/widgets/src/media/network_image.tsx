@@ -46,7 +46,7 @@ export function WrapperCachedNetworkImage({
 }: WrapperCachedNetworkImageProps) {
   const [attempt, setAttempt] = useState<Attempt>();
   const { hasFailed, reloadKey } = attempt?.url === url ? attempt : { hasFailed: false, reloadKey: '' };
-  const box = aspectRatio ? { aspectRatio, height: 'auto', ...style } : style;
+  const box = { ...(aspectRatio && { aspectRatio, height: 'auto' }), background, ...style };
   const framed = (content: ReactNode) => (
     <span className={`${css.frame} ${className}`} style={box}>
       {content}
@@ -54,7 +54,7 @@ export function WrapperCachedNetworkImage({
   );
   const plain: { className: string; style?: CSSProperties } = {
     className: `${css.plain} ${(background === undefined && imageDefaults.placeholder) || ''} ${className}`,
-    style: { ...box, background },
+    style: box,
   };
 
   if (!url) return placeholder ? framed(placeholder) : <i {...plain} />;
@@ -128,7 +128,7 @@ export function DesignImageNetwork({ src = '', placeholder, ...picture }: Design
   const [color] = useState(CM.random);
   return (
     <WrapperCachedNetworkImage
-      background={color}
+      background={placeholder ? undefined : color}
       {...picture}
       url={src}
       placeholder={placeholder}

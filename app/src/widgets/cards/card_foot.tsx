@@ -1,0 +1,17 @@
+import { appJump } from '../../common/jump/app_jump_manager';
+import type { ItemWorkModel } from '../../global/business/item_work_model';
+import { CollectCount, CompanyLine } from './company_line';
+
+type CardFootProps = { model: ItemWorkModel; className: string };
+
+/** Whose an entry is, which a tap opens, and how often it was collected. */
+export const CardFoot = ({ model: { company, collectCount }, className }: CardFootProps) => (
+  <CompanyLine
+    name={company.name}
+    logoUrl={company.logoUrl}
+    onTap={() => appJump(company.appJumpModel)}
+    className={className}
+  >
+    <CollectCount count={collectCount} />
+  </CompanyLine>
+);
