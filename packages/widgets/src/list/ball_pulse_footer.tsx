@@ -40,6 +40,7 @@ export const BallPulseFooter = observer(
         className={css.footer}
         data-horizontal={isHorizontal}
         data-loading={footer === 'loading'}
+        data-failed={footer === 'failed'}
         style={{ backgroundColor }}
       >
         <i ref={nearEnd} className={css.nearEnd} />
