@@ -1,9 +1,8 @@
-import react from '@vitejs/plugin-react';
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
 import { designUnits } from './postcss_units.ts';
 
-const shared = { plugins: [react()], css: { postcss: { plugins: [designUnits()] } } };
+const shared = { css: { postcss: { plugins: [designUnits()] } } };
 
 // Logic runs in Node, widgets in a real phone-sized Chromium with touch. They take turns, and time
 // limits are generous: a busy machine fails no test that a quiet one passes.

@@ -1,5 +1,4 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import react from '@vitejs/plugin-react';
 import { defineConfig, type Plugin, runnerImport } from 'vite';
 import { designUnits } from '../postcss_units.ts';
 import app from './package.json' with { type: 'json' };
@@ -44,7 +43,7 @@ const picturesInStyles = {
 
 export default defineConfig({
   root: import.meta.dirname,
-  plugins: [react(), standInPlatform()],
+  plugins: [standInPlatform()],
   css: { postcss: { plugins: [designUnits(), picturesInStyles] } },
   define: {
     __APP_VERSION__: JSON.stringify(app.version),

@@ -3,7 +3,6 @@ import { notFound, refuse } from '../core/api_error';
 import { FileReply, get, post } from '../core/endpoint';
 import { perRun } from '../core/run';
 import { drawPicture } from '../pictures';
-import { wordsMark } from '../pictures/draw_banner';
 
 const caching = { 'cache-control': 'public, max-age=3600' };
 // A picture opened by itself is a document: it must not run or load anything.
@@ -52,19 +51,11 @@ async function deliver(path: string, drawing: string): Promise<FileReply> {
     const width = Number(/!w(\d{2,3})$/.exec(path)?.[1]) || undefined;
     return new FileReply('image/webp', await takePhoto(drawing, width), headers);
   }
-  const [room, words] = drawing.split(wordsMark);
-  return new FileReply('image/svg+xml', words ? await writeOnPhoto(room, words) : drawing, headers);
+  return new FileReply('image/svg+xml', drawing, headers);
 }
 
 const takePhoto = (drawing: string, width?: number) =>
   sharp(Buffer.from(drawing)).resize(width).webp({ quality: 80, effort: 2 }).toBuffer();
-
-/** The words are left to the browser: this machine may not have their letters. */
-async function writeOnPhoto(room: string, words: string): Promise<string> {
-  const photo = await takePhoto(`${room}</svg>`);
-  const [svg] = /^<svg[^>]*>/.exec(room)!;
-  return `${svg}<image width="100%" height="100%" href="data:image/webp;base64,${photo.toString('base64')}"/>${words}`;
-}
 
 /** The type by what the file really holds; its name and stated type may say anything. */
 function pictureType(bytes: Uint8Array): string | undefined {

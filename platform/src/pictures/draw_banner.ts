@@ -1,5 +1,6 @@
 import { drawRoom } from './draw_room';
 import { type ColorName, type Shape, type SpaceName, type StyleName, shapes } from './picture_paths';
+import { write } from './write';
 
 type Banner = {
   style: StyleName;
@@ -37,9 +38,6 @@ const banners: Record<string, Banner> = {
   material: banner('luxury', 'bathroom', 'beige', 44),
 };
 
-/** Stands between a banner's room and its words. */
-export const wordsMark = '<!--words-->';
-
 export function drawBanner(name: string, shape: Shape): string | undefined {
   if (!Object.hasOwn(banners, name)) return undefined;
   const { style, space, color, home, title, line } = banners[name];
@@ -50,13 +48,9 @@ export function drawBanner(name: string, shape: Shape): string | undefined {
   const size = isWide ? height * 0.115 : width * 0.082;
   // Long phones cut off a tall picture's sides.
   const [x, y] = isWide ? [width * 0.07, height * 0.5] : [width * 0.15, height * 0.14];
-  const words = (content: string, at: number, fontSize: number, weight: number, opacity = 1) =>
-    content
-      ? `<text x="${Math.round(x)}" y="${Math.round(at)}" font-size="${Math.round(fontSize)}" font-weight="${weight}" opacity="${opacity}">${content}</text>`
-      : '';
   return room.replace(
     '</svg>',
-    `${wordsMark}<defs><linearGradient id="veil"${isWide ? '' : ' x2="0" y2="1"'}><stop stop-color="#2b2019" stop-opacity=".82"/><stop offset="${isWide ? 0.86 : 0.36}" stop-color="#2b2019" stop-opacity="0"/></linearGradient></defs>` +
-      `<rect width="${width}" height="${height}" fill="url(#veil)"/><g fill="#fffaf0" font-family="Noto Sans TC,PingFang TC,sans-serif">${words(title, y, size, 700)}${words(line, y + size * 1.3, size * 0.56, 400, 0.9)}</g></svg>`,
+    `<defs><linearGradient id="veil"${isWide ? '' : ' x2="0" y2="1"'}><stop stop-color="#2b2019" stop-opacity=".82"/><stop offset="${isWide ? 0.86 : 0.36}" stop-color="#2b2019" stop-opacity="0"/></linearGradient></defs>` +
+      `<rect width="${width}" height="${height}" fill="url(#veil)"/><g fill="#fffaf0" stroke="#fffaf0">${write(title, x, y, size, 9)}${write(line, x, y + size * 1.3, size * 0.56)}</g></svg>`,
   );
 }

@@ -103,7 +103,7 @@ export const materialBoardPath = (style: StyleName, shape: Shape, seed: number):
   sized(`/pictures/board/${style}/${shape}/${seed}.webp`, shapes[shape]);
 
 export const bannerPath = (name: string, shape: Shape): SizedPath =>
-  sized(`/pictures/banner/${name}/${shape}.svg`, shapes[shape]);
+  sized(`/pictures/banner/${name}/${shape}.webp`, shapes[shape]);
 
 const isOneOf = <T extends string>(names: readonly T[], text: string): text is T =>
   (names as readonly string[]).includes(text);

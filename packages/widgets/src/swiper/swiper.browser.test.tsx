@@ -54,8 +54,10 @@ afterEach(() => {
 const find = (selector: string) => document.querySelector<HTMLElement>(selector)!;
 const counter = () => find('#carousel')?.querySelector('section > div:last-child')?.textContent;
 const ticker = () => find('#ticker').textContent;
-/** Two frames: enough for the browser to report what is in sight. */
-const seen = () => new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve)));
+/** Enough frames for effects to run and for the browser to report what is in sight. */
+const seen = async () => {
+  for (let frame = 0; frame < 4; frame++) await new Promise(requestAnimationFrame);
+};
 
 it('moves on every 3 seconds, round and round', async () => {
   for (const place of ['2/3', '3/3', '1/3']) {
