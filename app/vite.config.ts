@@ -1,4 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
+import sharp from 'sharp';
 import { defineConfig, type Plugin, runnerImport } from 'vite';
 import { designUnits } from '../postcss_units.ts';
 import app from './package.json' with { type: 'json' };
@@ -16,7 +17,7 @@ function standInPlatform(): Plugin {
 
 const images = `${import.meta.dirname}/public/assets/images/`;
 const isOnFirstScreen =
-  /^(tab\/.*_(default|selected)|home\/home_(diamond_.*|icon_(service|msg))|search\/search_icon)\.svg$/;
+  /^(tab\/.*_(default|selected)|home\/home_(diamond_.*|icon_.*)|search\/search_(icon|tab_indicator)|placeholder\/bg_company_logo)\.svg$/;
 
 /** The small pictures of the first screen by name: they come with the code and are drawn as part of the page. */
 const firstPictures = Object.fromEntries(
@@ -30,14 +31,23 @@ const firstPictures = Object.fromEntries(
     ]),
 );
 
-/** Small pictures stand in the style sheets themselves: no request, and they are there with the first card. */
+/**
+ * Small pictures stand in the style sheets themselves: no request, and they are there with the first card. As
+ * photos, since an SVG picture is a document of its own and takes as long to start as a card to draw.
+ */
 const picturesInStyles = {
   postcssPlugin: 'pictures-in-styles',
-  Declaration(declaration: { value: string }) {
-    declaration.value = declaration.value.replace(/url\('\/assets\/images\/(.*?\.svg)'\)/g, (url, file) => {
-      const svg = readFileSync(images + file, 'utf8').trim();
-      return svg.length > 600 ? url : `url("data:image/svg+xml,${encodeURIComponent(svg)}")`;
-    });
+  async Declaration(declaration: { value: string }) {
+    for (const [url, file] of declaration.value.matchAll(/url\('\/assets\/images\/(.*?\.svg)'\)/g)) {
+      const photo = await sharp(images + file, { density: 144 })
+        .webp({ quality: 85 })
+        .toBuffer();
+      if (photo.length > 4000) continue;
+      declaration.value = declaration.value.replace(
+        url,
+        `url("data:image/webp;base64,${photo.toString('base64')}")`,
+      );
+    }
   },
 };
 

@@ -9,7 +9,12 @@ import { keepTextSize } from './common/ui/text_height';
 // State may change anywhere in a controller; related changes are grouped where it matters.
 configure({ enforceActions: 'never' });
 
-keepTextSize();
-AppService.catchErrors();
-await AppService.init();
-createRoot(document.getElementById('app')!).render(<AppView />);
+// Not from the module's own frame: whoever looks at the call stack would have the whole file parsed once more.
+queueMicrotask(start);
+
+async function start() {
+  keepTextSize();
+  AppService.catchErrors();
+  await AppService.init();
+  createRoot(document.getElementById('app')!).render(<AppView />);
+}

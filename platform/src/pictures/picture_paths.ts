@@ -105,6 +105,9 @@ export const materialBoardPath = (style: StyleName, shape: Shape, seed: number):
 export const bannerPath = (name: string, shape: Shape): SizedPath =>
   sized(`/pictures/banner/${name}/${shape}.webp`, shapes[shape]);
 
+/** The picture as a card needs it: 600 pixels wide. */
+export const forCard = ({ url }: { url: string }): string => `${url}!w600`;
+
 const isOneOf = <T extends string>(names: readonly T[], text: string): text is T =>
   (names as readonly string[]).includes(text);
 const isShape = (text: string): text is Shape => Object.hasOwn(shapes, text);

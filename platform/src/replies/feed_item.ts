@@ -1,6 +1,7 @@
 // The entries of the waterfalls: home feed, find-style page and search results. One shape for all kinds of
 // cards; each kind fills the fields that its card shows.
 
+import { forCard } from '../pictures/picture_paths';
 import {
   type Article,
   type Company,
@@ -16,7 +17,7 @@ import { to } from '../world/make_discovery';
 import { companyOf } from './company';
 import { events } from './events';
 import { homeFacts } from './home_facts';
-import { forCard, ratio } from './image';
+import { ratio } from './image';
 import { jump } from './jump';
 
 const homePage = 100;

@@ -1,4 +1,4 @@
-import { bannerPath, roomPath, type Shape } from '../pictures/picture_paths';
+import { bannerPath, forCard, roomPath, type Shape } from '../pictures/picture_paths';
 import type { SeededRandom } from '../pictures/seeded_random';
 import { guideSubjects } from './article_words';
 import { selectedLabelKeys } from './make_companies';
@@ -136,13 +136,13 @@ export function makeBanners(videos: Video[]): Record<string, Banner[]> {
     type: 'banner',
     wide: bannerPath(name, '2x1').url,
     small: bannerPath(name, '3x1').url,
-    vertical: bannerPath(name, '3x4').url,
+    vertical: forCard(bannerPath(name, '3x4')),
     link,
     ...more,
   });
   /** Stands among cards, which are less wide. */
   const card = (name: string, title: string, text: string, link: Link) =>
-    banner(name, title, text, link, { wide: bannerPath(name, '4x3').url });
+    banner(name, title, text, link, { wide: forCard(bannerPath(name, '4x3')) });
   const quote = (source: string) => to.page(`/decorationfrom?type=${source}`);
   const adSlot = (name: string, title: string, text: string, link: Link) => [
     banner(name, title, text, link, { type: 'ad_banner', wide: bannerPath(name, '3x1').url }),

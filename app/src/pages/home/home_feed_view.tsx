@@ -25,12 +25,7 @@ export const FeedTabBar = observer(({ home }: HomeProps) => (
         labelPadding={34}
         isScrollable
         indicator={
-          <ImageTabIndicator
-            image="/assets/images/search/search_tab_indicator.svg"
-            width={60}
-            height={16}
-            bottomOffset={10}
-          />
+          <ImageTabIndicator name="search/search_tab_indicator" width={60} height={16} bottomOffset={10} />
         }
       />
     )}

@@ -42,12 +42,12 @@ export const HomeHeaderView = observer(({ header, ref }: HeaderProps & { ref: Re
         aria-label="Atrio 優選公司"
         onClick={header.onCherryPickTap}
       >
-        <WrapperImage name="home/home_cherry_pick0" />
+        <WrapperImage name="home/home_cherry_pick0" loading="lazy" />
       </button>
     </div>
     <Appearing className={css.big} onAppear={header.onCherryPickAppear}>
       <HomeTitle title="Atrio室內設計" subtitle="全部優選公司" onTap={header.onCherryPickTap}>
-        <WrapperImage name="home/home_icon_cherry_pick" height={u(40)} />
+        <WrapperImage name="home/home_icon_cherry_pick" width={u(92)} height={u(40)} />
       </HomeTitle>
       <div className={css.pictures}>
         {['安心服務', '真實口碑'].map((title, index) => (
@@ -57,7 +57,7 @@ export const HomeHeaderView = observer(({ header, ref }: HeaderProps & { ref: Re
             aria-label={title}
             onClick={() => header.onCherryPickItemTap(index)}
           >
-            <WrapperImage name={`home/home_cherry_pick${index + 1}`} />
+            <WrapperImage name={`home/home_cherry_pick${index + 1}`} loading="lazy" />
           </button>
         ))}
       </div>

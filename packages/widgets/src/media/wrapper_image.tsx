@@ -12,6 +12,8 @@ type WrapperImageProps = {
   color?: string;
   fit?: 'cover' | 'contain' | 'fill';
   alt?: string;
+  /** `lazy` leaves a picture that isn't needed at once to a quieter moment. */
+  loading?: 'lazy';
   className?: string;
 };
 
@@ -24,6 +26,7 @@ export function WrapperImage({
   color,
   fit = 'cover',
   alt = '',
+  loading,
   className = '',
 }: WrapperImageProps) {
   const src = `/assets/images/${name}.svg`;
@@ -41,7 +44,14 @@ export function WrapperImage({
   }
   if (!color) {
     return (
-      <img src={src} alt={alt} className={className} style={{ ...box, objectFit: fit }} draggable={false} />
+      <img
+        loading={loading}
+        src={src}
+        alt={alt}
+        className={className}
+        style={{ ...box, objectFit: fit }}
+        draggable={false}
+      />
     );
   }
   const mask = `url("${src}") center / ${fit === 'fill' ? '100% 100%' : fit} no-repeat`;

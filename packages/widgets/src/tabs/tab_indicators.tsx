@@ -1,4 +1,5 @@
 import { u } from '@atrio/toolkit';
+import { WrapperImage } from '../media/wrapper_image';
 import css from './tab_indicators.module.css';
 
 export type IndicatorAlignment = 'top' | 'center' | 'bottom';
@@ -40,20 +41,20 @@ export function RoundTabIndicator({
   );
 }
 
-type ImageTabIndicatorProps = { image: string; width: number; height: number; bottomOffset?: number };
+type ImageTabIndicatorProps = { name: string; width: number; height: number; bottomOffset?: number };
 
 /** A drawing under the chosen tab; sizes in design units. */
-export function ImageTabIndicator({ image, width, height, bottomOffset = 0 }: ImageTabIndicatorProps) {
+export function ImageTabIndicator({ name, width, height, bottomOffset = 0 }: ImageTabIndicatorProps) {
   return (
-    <img
-      src={image}
-      alt=""
+    <i
       className={css.bottom}
       style={{
         width: `min(100%, ${u(width)})`,
         height: `min(100%, ${u(height)})`,
         translate: `-50% ${u(-bottomOffset)}`,
       }}
-    />
+    >
+      <WrapperImage name={name} size="100%" />
+    </i>
   );
 }

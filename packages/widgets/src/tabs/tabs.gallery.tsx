@@ -102,12 +102,7 @@ export const gallery = {
             isScrollable
             labelPadding={34}
             indicator={
-              <ImageTabIndicator
-                image="/assets/images/search/search_tab_indicator.svg"
-                width={60}
-                height={16}
-                bottomOffset={4}
-              />
+              <ImageTabIndicator name="search/search_tab_indicator" width={60} height={16} bottomOffset={4} />
             }
           />
         )}
