@@ -40,7 +40,7 @@ export default defineConfig({
           include: [
             '@sentry/browser',
             '@tabler/icons-react',
-            'embla-carousel-react',
+            'embla-carousel',
             'firebase/analytics',
             'firebase/app',
             'firebase/auth',

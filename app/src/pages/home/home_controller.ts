@@ -55,6 +55,8 @@ export class HomeController extends BaseController {
   }
 
   override onReady() {
+    void this.header.load();
+    void this.loadSearchData();
     const { defaultRegion, hasChosenRegion } = regionControl;
     const region = hasChosenRegion ? (defaultRegion?.name ?? '台北市') : '其他';
     shellServices.showPopups(100, { extra: { type: 'before_quoted_price_index_page_popbox' } });
@@ -64,8 +66,6 @@ export class HomeController extends BaseController {
 
   /** The feed goes first; what nobody waits for comes after it. */
   private async loadHomeData() {
-    void this.header.load();
-    void this.loadSearchData();
     this.didLoadFeed(await this.beginning.loading);
     await firstContent.reach();
     void this.loadUnreadMessageCount();

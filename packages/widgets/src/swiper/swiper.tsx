@@ -1,11 +1,11 @@
 import type { EmblaCarouselType } from 'embla-carousel';
-import useEmblaCarousel from 'embla-carousel-react';
 import { observer } from 'mobx-react-lite';
 import { type CSSProperties, type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import css from './swiper.module.css';
 import type { SwiperController } from './swiper_controller';
 import type { SwiperPaginationConfig } from './swiper_pagination';
 import { useAutoplay } from './use_autoplay';
+import { useCarousel } from './use_carousel';
 
 type SwiperProps = {
   itemCount: number;
@@ -43,7 +43,8 @@ export const Swiper = observer(
     className = '',
   }: SwiperProps) => {
     const root = useRef<HTMLElement>(null);
-    const [viewport, carousel] = useEmblaCarousel({ loop: loop && itemCount > 1 });
+    const viewport = useRef<HTMLDivElement>(null);
+    const carousel = useCarousel(viewport, loop && itemCount > 1);
     const isAutoplaying = autoplay && itemCount > 1 && (controller?.isAutoplaying ?? true);
 
     useAutoplay(root, isAutoplaying ? autoplayDelay : undefined, () =>
