@@ -42,7 +42,7 @@ const picturesInStyles = {
       const photo = await sharp(images + file, { density: 144 })
         .webp({ quality: 85 })
         .toBuffer();
-      if (photo.length > 4000) continue;
+      if (photo.length > 6000) continue;
       declaration.value = declaration.value.replace(
         url,
         `url("data:image/webp;base64,${photo.toString('base64')}")`,

@@ -16,6 +16,8 @@ type LayersViewProps = {
 /** Draws the pages, dialogs and sheets that lie on the screen, and moves them in and out. */
 export const LayersView = observer(({ layers, broken }: LayersViewProps) => {
   const { mounted, top } = layers;
+  // A page that hides all below it needs no more: to make a long list inert takes longer than to open a page.
+  const isReachable = (layer: Layer) => layer === top || top?.isOpaque;
   return mounted.map((layer) => (
     <LayerView
       key={layer.id}
@@ -23,14 +25,14 @@ export const LayersView = observer(({ layers, broken }: LayersViewProps) => {
       layers={layers}
       broken={broken}
       isCovered={layers.isCovered(layer)}
-      isBelow={layer !== top}
+      isInert={!isReachable(layer)}
     />
   ));
 });
 
-type LayerViewProps = LayersViewProps & { layer: Layer; isCovered: boolean; isBelow: boolean };
+type LayerViewProps = LayersViewProps & { layer: Layer; isCovered: boolean; isInert: boolean };
 
-const LayerView = observer(({ layer, layers, broken, isCovered, isBelow }: LayerViewProps) => {
+const LayerView = observer(({ layer, layers, broken, isCovered, isInert }: LayerViewProps) => {
   const root = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);
   const isPage = layer.kind === 'page';
@@ -51,7 +53,7 @@ const LayerView = observer(({ layer, layers, broken, isCovered, isBelow }: Layer
       className={css.layer}
       data-covered={isCovered || undefined}
       data-shield={isShield || undefined}
-      inert={isBelow && !isShield}
+      inert={isInert && !isShield}
     >
       {!isPage && (
         // biome-ignore lint/a11y: the back key closes the layer as well

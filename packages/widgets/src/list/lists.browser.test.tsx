@@ -28,7 +28,7 @@ afterEach(() => {
 type Home = { id: number };
 const homes = (count: number, first = 0): Home[] =>
   Array.from({ length: count }, (_, i) => ({ id: first + i }));
-const heightOf = ({ id }: Home) => 120 + 40 * (id % 5);
+const heightOf = ({ id }: Home) => 200 + 40 * (id % 5);
 const scroller = () => document.querySelector('[class*=scroller]')!;
 
 /** Pages of twenty homes; the test may let one fail or wait. */
@@ -115,7 +115,7 @@ test('a waterfall draws the cards near the screen only, each where the one above
       }
     }, 15_000);
   }
-  expect(Math.max(...counts)).toBeLessThan(40);
+  expect(Math.max(...counts)).toBeLessThan(60);
 
   // A larger window has room for more.
   const before = cards().length;

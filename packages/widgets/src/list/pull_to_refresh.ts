@@ -56,10 +56,21 @@ export function pullToRefresh(
     place(0, true);
   };
 
+  // Far from the top, where one movement can't bring the list to it, the browser scrolls without asking.
+  let follows = false;
+  const onRest = () => {
+    const isNearTop = scroller.scrollTop < scroller.clientHeight;
+    if (isNearTop === follows) return;
+    follows = isNearTop;
+    if (follows) scroller.addEventListener('touchmove', onMove, { signal, passive: false });
+    else scroller.removeEventListener('touchmove', onMove);
+  };
+
   const listening = new AbortController();
   const { signal } = listening;
+  onRest();
+  scroller.addEventListener('scrollend', onRest, { signal });
   scroller.addEventListener('touchstart', onStart, { signal, passive: true });
-  scroller.addEventListener('touchmove', onMove, { signal, passive: false });
   scroller.addEventListener('touchend', onEnd, { signal });
   scroller.addEventListener('touchcancel', onEnd, { signal });
   return () => listening.abort();

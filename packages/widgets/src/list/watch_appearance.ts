@@ -10,7 +10,8 @@ const restTime = 120;
 
 const watched = new Map<Element, Watched>();
 let observer: IntersectionObserver | undefined;
-let cancelRest: (() => void) | undefined;
+let lastMove = 0;
+let isMoving = false;
 
 /** Runs `onAppear` each time the element has come wholly into view. */
 export function watchAppearance(element: Element, onAppear: () => void): () => void {
@@ -28,13 +29,22 @@ function start() {
   return new IntersectionObserver(onChange, { threshold: whole });
 }
 
+/** Runs in every frame of a scroll, so it doesn't start a timer each time. */
 function waitForRest() {
-  cancelRest?.();
-  cancelRest = clock.after(restTime, () => {
-    cancelRest = undefined;
+  lastMove = clock.now();
+  if (isMoving) return;
+  isMoving = true;
+  const look = () => {
+    const rest = clock.now() - lastMove;
+    if (rest < restTime) return clock.after(restTime - rest, look);
+    isMoving = false;
     report();
-  });
+  };
+  clock.after(restTime, look);
 }
+
+/** Nothing has scrolled for a moment. */
+export const isAtRest = () => !isMoving;
 
 function onChange(entries: IntersectionObserverEntry[]) {
   for (const { target, intersectionRatio, boundingClientRect } of entries) {
@@ -44,7 +54,7 @@ function onChange(entries: IntersectionObserverEntry[]) {
     if (!isWhole) element.state = 'away';
     else if (element.state === 'away') element.state = 'whole';
   }
-  if (!cancelRest) report();
+  if (!isMoving) report();
 }
 
 function report() {

@@ -4,8 +4,6 @@ import {
   type CSSProperties,
   memo,
   type ReactNode,
-  type RefObject,
-  startTransition,
   useLayoutEffect,
   useReducer,
   useRef,
@@ -13,8 +11,9 @@ import {
 } from 'react';
 import { CardMeter } from './card_meter';
 import { useFirstAppearance } from './item_appear';
+import { useNearRange } from './use_near_range';
 import css from './waterfall.module.css';
-import { type PlacedCard, type Range, WaterfallLayout } from './waterfall_layout';
+import { type PlacedCard, WaterfallLayout } from './waterfall_layout';
 
 type RenderCard<Item> = (item: Item, index: number) => ReactNode;
 
@@ -43,7 +42,7 @@ function WaterfallView<Item extends object>({
   rowGap = gap,
 }: WaterfallProps<Item>) {
   const root = useRef<HTMLDivElement>(null);
-  const range = useNearRange(root);
+  const range = useNearRange(root, items.length);
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const [layout] = useState(() => new WaterfallLayout<Item>());
   const [meter] = useState(() => new CardMeter(layout, redraw));
@@ -96,37 +95,4 @@ const Content = observer(ContentView) as typeof ContentView;
 
 function ContentView<Item>({ item, index, render }: ContentProps<Item>) {
   return render(item, index);
-}
-
-/** Cards are drawn so many pixels before they come into view. */
-const margin = 800;
-/** The drawn range moves in steps, so that most frames of a scroll change nothing. */
-const step = 200;
-
-/** What is drawn once the list begins so many pixels above the top of the screen. */
-const rangeAt = (start: number): Range => ({ from: start - margin, to: start + innerHeight + margin });
-
-/** Follows whatever scrolls around the list. New cards are drawn between its frames: there is time until they show. */
-function useNearRange(root: RefObject<HTMLDivElement | null>): Range {
-  const [range, setRange] = useState(() => rangeAt(0));
-  useLayoutEffect(() => {
-    let last = rangeAt(0);
-    const look = () => {
-      const next = rangeAt(Math.round(-root.current!.getBoundingClientRect().top / step) * step);
-      if (next.from === last.from && next.to === last.to) return;
-      last = next;
-      startTransition(() => setRange(next));
-    };
-    const onScroll = ({ target }: Event) => (target as Node).contains(root.current) && look();
-    const appearance = new IntersectionObserver(look); // also without a scroll, when what is above shrinks
-    appearance.observe(root.current!);
-    document.addEventListener('scroll', onScroll, { capture: true, passive: true });
-    addEventListener('resize', look);
-    return () => {
-      appearance.disconnect();
-      document.removeEventListener('scroll', onScroll, { capture: true });
-      removeEventListener('resize', look);
-    };
-  }, [root]);
-  return range;
 }

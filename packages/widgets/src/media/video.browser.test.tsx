@@ -62,7 +62,7 @@ it('plays on over the whole screen, obeys the finger there and comes back mute',
 
   await userEvent.click(find('[aria-label=返回]'));
   await expect.poll(() => find('#page').contains(player.element)).toBe(true);
-  expect(player.element.muted).toBe(true);
+  await expect.poll(() => player.element.muted).toBe(true);
   player.dispose();
 });
 

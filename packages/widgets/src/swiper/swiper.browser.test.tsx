@@ -43,6 +43,7 @@ beforeEach(async () => {
   root = createRoot(document.body.appendChild(document.createElement('div')));
   show(['北歐', '日式']);
   await expect.poll(counter).toBe('1/3');
+  await expect.poll(() => find('[class*=row]').style.transform).not.toBe(''); // what moves it has come
   await seen();
 });
 afterEach(() => {

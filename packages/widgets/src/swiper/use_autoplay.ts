@@ -1,10 +1,12 @@
 import { clock } from '@atrio/basics';
 import { watchLifecycle } from '@atrio/toolkit';
 import { type RefObject, useEffect, useEffectEvent } from 'react';
+import { isAtRest } from '../list/watch_appearance';
 
 /**
  * Calls `step` every `interval` ms, but rests while the element is off the screen or covered by another
- * page, while a finger is on it and while the app is in the background. Without an interval it never does.
+ * page, while a finger is on it, while the page scrolls and while the app is in the background. Without an
+ * interval it never does.
  */
 export function useAutoplay(
   element: RefObject<HTMLElement | null>,
@@ -21,7 +23,10 @@ export function useAutoplay(
 
     const follow = () => {
       stop?.();
-      stop = isSeen && !isTouched && !document.hidden ? clock.every(interval, () => takeStep()) : undefined;
+      stop =
+        isSeen && !isTouched && !document.hidden
+          ? clock.every(interval, () => isAtRest() && takeStep())
+          : undefined;
     };
     const touch = (isDown: boolean) => () => {
       if (isTouched === isDown) return;

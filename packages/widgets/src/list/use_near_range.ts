@@ -1,0 +1,117 @@
+import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import type { Range } from './waterfall_layout';
+
+/** Drawn beyond the screen, in screens: at least so much while the list moves, and so much once it rests. */
+const moving = 0.5;
+const resting = 3;
+/** Pixels by which the range grows at a time: a card or two. */
+const step = 200;
+/** A list that is new, or has grown, gets so many milliseconds to show its pictures first. */
+const patience = 500;
+
+/**
+ * The part of a list to draw. To draw a card takes longer than a frame of a scroll: it is done ahead, while the
+ * list rests, and during a scroll only for what is about to come into view.
+ */
+export function useNearRange(root: RefObject<HTMLElement | null>, length: number): Range {
+  const [range, setRange] = useState<Range>(() => ({ from: -1, to: innerHeight * (1 + moving) }));
+  const follower = useRef<RangeFollower>(undefined);
+  const first = useRef(range);
+
+  useLayoutEffect(() => {
+    const own = new RangeFollower(root.current!, first.current, setRange);
+    follower.current = own;
+    return () => own.end();
+  }, [root]);
+
+  useEffect(() => {
+    if (!length) return;
+    const timer = setTimeout(() => follower.current?.drawAhead(), patience);
+    return () => clearTimeout(timer);
+  }, [length]);
+
+  return range;
+}
+
+class RangeFollower {
+  private isMoving = false;
+  private timer = 0;
+  private readonly listening = new AbortController();
+  private readonly appearance = new IntersectionObserver(() => this.follow());
+
+  constructor(
+    private readonly list: HTMLElement,
+    private range: Range,
+    private readonly draw: (range: Range) => void,
+  ) {
+    const { signal } = this.listening;
+    const isAround = ({ target }: Event) => (target as Node).contains(list);
+    const listen = (event: 'scroll' | 'scrollend', react: () => void) =>
+      document.addEventListener(event, (e) => isAround(e) && react(), {
+        capture: true,
+        passive: true,
+        signal,
+      });
+    listen('scroll', () => {
+      this.isMoving = true;
+      this.follow();
+    });
+    listen('scrollend', () => {
+      this.isMoving = false;
+      this.drawAhead();
+    });
+    const onResize = () => {
+      this.follow();
+      this.drawAhead();
+    };
+    addEventListener('resize', onResize, { signal });
+    this.appearance.observe(list); // also without a scroll, when what is above shrinks
+  }
+
+  end(): void {
+    clearTimeout(this.timer);
+    this.listening.abort();
+    this.appearance.disconnect();
+  }
+
+  /** Adds what is about to come into view. */
+  private follow(): void {
+    const { from, to } = this.near(moving);
+    const { range } = this;
+    if (from >= range.from && to <= range.to) return;
+    const isElsewhere = from > range.to || to < range.from;
+    this.change(
+      isElsewhere ? { from, to } : { from: Math.min(range.from, from), to: Math.max(range.to, to + step) },
+    );
+  }
+
+  /** One step at a time, as long as nothing moves. What is drawn ahead also loads its pictures ahead. */
+  drawAhead(): void {
+    clearTimeout(this.timer);
+    this.timer = window.setTimeout(() => {
+      if (this.isMoving) return;
+      for (const picture of this.list.querySelectorAll('img')) picture.loading = 'eager';
+      const { from, to } = this.near(resting);
+      const { range } = this;
+      const end = Math.min(to, this.list.offsetHeight);
+      const next = {
+        from: Math.max(from, range.to < end ? range.from : range.from - step),
+        to: range.to < end ? Math.min(range.to + step, end) : Math.min(range.to, to),
+      };
+      if (next.from === range.from && next.to === range.to) return;
+      this.change(next);
+      this.drawAhead();
+    });
+  }
+
+  private change(range: Range): void {
+    this.range = range;
+    this.draw(range);
+  }
+
+  /** The screen with so many screens more on either side, in pixels from the top of the list. */
+  private near(more: number): Range {
+    const top = -this.list.getBoundingClientRect().top;
+    return { from: Math.max(-1, top - innerHeight * more), to: top + innerHeight * (1 + more) };
+  }
+}
