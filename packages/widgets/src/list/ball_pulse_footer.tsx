@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import css from './ball_pulse_footer.module.css';
 import { BallPulseIndicator } from './ball_pulse_indicator';
+import { isAtRest } from './watch_appearance';
 
 export type PagedList = Pick<
   PagedLoader<unknown, unknown>,
@@ -43,17 +44,34 @@ export const BallPulseFooter = observer(
         data-failed={footer === 'failed'}
         style={{ backgroundColor }}
       >
-        <i ref={nearEnd} className={css.nearEnd} />
+        <i ref={nearEnd} className={css.nearEnd}>
+          <i />
+        </i>
         {footer === 'loading' && <BallPulseIndicator />}
       </div>
     );
   },
 );
 
-function onNear(element: Element, run: () => void) {
-  const observer = new IntersectionObserver((entries) => entries.at(-1)!.isIntersecting && run());
-  observer.observe(element);
-  return () => observer.disconnect();
+/** While the list moves, the page waits for it to rest, so that nothing makes it stutter; but not to its very end. */
+function onNear(nearEnd: Element, run: () => void) {
+  const atEnd = nearEnd.firstElementChild!;
+  let isNear = false;
+  const observer = new IntersectionObserver((entries) => {
+    for (const { target, isIntersecting } of entries) {
+      if (target === nearEnd) isNear = isIntersecting;
+      else if (isIntersecting) return run();
+    }
+    if (isNear && isAtRest()) run();
+  });
+  observer.observe(nearEnd);
+  observer.observe(atEnd);
+  const onRest = () => isNear && run();
+  document.addEventListener('scrollend', onRest, { capture: true });
+  return () => {
+    observer.disconnect();
+    document.removeEventListener('scrollend', onRest, { capture: true });
+  };
 }
 
 /** After a failure it takes a new move of the user: away from the end and back, or a pull at the end. */
