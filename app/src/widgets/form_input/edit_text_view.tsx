@@ -35,7 +35,8 @@ export const EditTextView = observer((props: EditTextViewProps) => {
 
   const change = ({ target }: ChangeEvent<HTMLInputElement>) => {
     const text = isDigitsOnly ? target.value.replace(/\D/g, '') : target.value;
-    props.onChanged(text.slice(0, maxLength));
+    target.value = text.slice(0, maxLength); // what was refused changes no state, so nothing would draw it away
+    props.onChanged(target.value);
   };
 
   return (

@@ -56,7 +56,7 @@ export const DropDownRange = observer(<Data,>({ filter, onConfirm }: DropDownRan
   );
 });
 
-type FieldProps = { hint: string; text?: string; isWrong: boolean; onChanged: (text: string) => void };
+type FieldProps = { hint: string; text?: string; isWrong: boolean; onChanged: (text: string) => string };
 
 const Field = ({ hint, text = '', isWrong, onChanged }: FieldProps) => (
   <input
@@ -66,6 +66,8 @@ const Field = ({ hint, text = '', isWrong, onChanged }: FieldProps) => (
     aria-label={hint}
     aria-invalid={isWrong}
     value={text}
-    onChange={({ target }) => onChanged(target.value)}
+    onChange={({ target }) => {
+      target.value = onChanged(target.value); // what was refused changes no state, so nothing would draw it away
+    }}
   />
 );

@@ -56,14 +56,17 @@ export class RangeFilter<Data = unknown> {
     this.maxText = String(Math.round(range.end));
   }
 
-  @action typeMin(text: string) {
+  /** Answers what of the text was taken. */
+  @action typeMin(text: string): string {
     this.minText = this.digitsOf(text);
     this.didType();
+    return this.minText;
   }
 
-  @action typeMax(text: string) {
+  @action typeMax(text: string): string {
     this.maxText = this.digitsOf(text);
     this.didType();
+    return this.maxText;
   }
 
   @action choose(option?: DropDownItem<Data>) {

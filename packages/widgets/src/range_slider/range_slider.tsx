@@ -97,6 +97,7 @@ export function CustomRangeSlider({
         onChange={({ target }) => {
           const next = { ...values, [name]: Number(target.value) };
           if (next.start <= next.end) report(next);
+          else target.value = String(values[name]);
         }}
       />
       <span

@@ -52,7 +52,10 @@ export function WrapperTextField({
     ...rest,
     value,
     className: css.input,
-    onChange: ({ target }: { target: { value: string } }) => onChanged(inputFormatter(target.value)),
+    onChange: ({ target }: { target: { value: string } }) => {
+      target.value = inputFormatter(target.value); // what was refused changes no state, so nothing would draw it away
+      onChanged(target.value);
+    },
   };
   const onKeyDown = (event: KeyboardEvent) => {
     if (event.key === 'Enter' && !event.nativeEvent.isComposing) onSubmitted?.();
