@@ -17,10 +17,9 @@ it('opens a home of the list, and comes back to where the list was', async () =>
   await page.getByText('請求錯誤，請重試').tap();
   const works = page.getByRole('article').getByRole('button');
   await works.first().waitFor();
-  await works.last().scrollIntoViewIfNeeded();
-
   const name = await works.last().getAttribute('aria-label');
   const work = page.getByRole('button', { name: name!, exact: true });
+  await work.scrollIntoViewIfNeeded();
   const place = await work.boundingBox();
   await work.tap();
   await expect.poll(openedPages).toContain('WorksDetailPage');

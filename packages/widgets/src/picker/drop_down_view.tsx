@@ -1,6 +1,6 @@
 import { useLayer } from '@atrio/toolkit';
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import type { DropDownController } from './drop_down_controller';
 import css from './drop_down_view.module.css';
 
@@ -23,7 +23,7 @@ export const DropDownView = observer(({ controller, top, panels, onMaskDrag }: D
   const isOpen = controller.isExpanded;
   const layer = useLayer();
 
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (!isOpen || !layer) return;
     const { guards } = layer;
     const mayLeave = () => {
