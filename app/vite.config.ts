@@ -17,7 +17,7 @@ function standInPlatform(): Plugin {
 
 const images = `${import.meta.dirname}/public/assets/images/`;
 const isOnFirstScreen =
-  /^(tab\/.*_(default|selected)|home\/home_(diamond_.*|icon_.*)|search\/search_(icon|tab_indicator)|placeholder\/bg_company_logo)\.svg$/;
+  /^(tab\/.*|home\/home_(diamond_.*|icon_.*)|search\/search_(icon|tab_indicator)|placeholder\/bg_company_logo)\.svg$/;
 
 /** The small pictures of the first screen by name: they come with the code and are drawn as part of the page. */
 const firstPictures = Object.fromEntries(

@@ -14,6 +14,7 @@ export { createPage, useController } from './page';
 export { PageScope, useLayer, usePageScope } from './page_scope';
 export type { FooterState, Outcome } from './paged_loader';
 export { LatestRequest, PagedLoader } from './paged_loader';
+export { isAtRest, onRest } from './rest';
 export type {
   PageArguments,
   PageComponent,

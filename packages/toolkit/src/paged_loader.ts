@@ -1,4 +1,5 @@
 import { action, observable, observableShallow, runInAction } from 'mobx';
+import { rested } from './rest';
 
 /** What became of a request; the answer of one that is `superseded` must not be shown. */
 export type Outcome<Answer> = { answer: Answer } | { error: unknown } | 'superseded';
@@ -24,6 +25,9 @@ export class LatestRequest {
 }
 
 export type FooterState = 'idle' | 'loading' | 'failed' | 'ended';
+
+/** A further page waits so many milliseconds for the end of a scroll: to add it makes a frame late. */
+const patience = 1000;
 
 /**
  * A server list, loaded page by page. A refresh, another filter or another keyword makes the answers
@@ -95,7 +99,11 @@ export class PagedLoader<Item, Reply = readonly Item[]> {
   }
 
   private async load(page: number, store: (items: readonly Item[]) => void): Promise<Outcome<Reply>> {
-    const outcome = await this.latest.run((signal) => this.loadPage(page, signal));
+    const outcome = await this.latest.run(async (signal) => {
+      const reply = await this.loadPage(page, signal);
+      if (page > 1) await rested(patience);
+      return reply;
+    });
     if (outcome === 'superseded' || 'error' in outcome) return outcome;
     try {
       const items = this.readItems(outcome.answer);

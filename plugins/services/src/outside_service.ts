@@ -53,7 +53,7 @@ let hasRecorder = true;
 function record(note: Note): void {
   if (!hasRecorder || !globalThis.location) return;
   notes.push(note);
-  if (notes.length === 1) clock.after(500, sendNotes);
+  if (notes.length === 1) clock.after(500, () => requestIdleCallback(sendNotes, { timeout: 1000 }));
 }
 
 async function sendNotes(): Promise<void> {

@@ -1,6 +1,6 @@
 import { BaseController } from '@atrio/mvc';
 import type { RequestFailure } from '@atrio/network';
-import { ToastManager } from '@atrio/toolkit';
+import { isAtRest, ToastManager } from '@atrio/toolkit';
 import { SwiperController } from '@atrio/widgets';
 import { observable, observableShallow } from 'mobx';
 import { appJump, jumpCompanyDetailPage } from '../../common/jump/app_jump_manager';
@@ -165,11 +165,11 @@ export class HomeController extends BaseController {
     }
   }
 
-  /** The line above the feed folds away by itself, but doesn't move what one is looking at further down. */
+  /** The line above the feed folds away by itself, but moves neither a moving page nor what one looks at further down. */
   private foldTipsLater() {
     this.keepTips();
     this.keepTips = this.scope.after(tipsTime, () => {
-      if (this.scroller.isInFeed()) this.foldTipsLater();
+      if (this.scroller.isInFeed() || !isAtRest()) this.foldTipsLater();
       else this.isTipsOpen = false;
     });
   }

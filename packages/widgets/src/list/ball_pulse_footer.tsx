@@ -1,9 +1,8 @@
-import type { PagedLoader } from '@atrio/toolkit';
+import { isAtRest, onRest, type PagedLoader } from '@atrio/toolkit';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import css from './ball_pulse_footer.module.css';
 import { BallPulseIndicator } from './ball_pulse_indicator';
-import { isAtRest } from './watch_appearance';
 
 export type PagedList = Pick<
   PagedLoader<unknown, unknown>,
@@ -66,11 +65,10 @@ function onNear(nearEnd: Element, run: () => void) {
   });
   observer.observe(nearEnd);
   observer.observe(atEnd);
-  const onRest = () => isNear && run();
-  document.addEventListener('scrollend', onRest, { capture: true });
+  const stop = onRest(() => isNear && run());
   return () => {
     observer.disconnect();
-    document.removeEventListener('scrollend', onRest, { capture: true });
+    stop();
   };
 }
 

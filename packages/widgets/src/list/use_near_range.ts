@@ -1,3 +1,4 @@
+import { isAtRest, onRest } from '@atrio/toolkit';
 import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { Range } from './waterfall_layout';
 
@@ -34,8 +35,10 @@ export function useNearRange(root: RefObject<HTMLElement | null>, length: number
 }
 
 class RangeFollower {
-  private isMoving = false;
   private timer = 0;
+  /** There may be something to draw ahead. */
+  private isBehind = false;
+  private readonly stopResting = onRest(() => this.isBehind && this.drawAhead());
   private readonly listening = new AbortController();
   private readonly appearance = new IntersectionObserver(() => this.follow());
 
@@ -45,21 +48,12 @@ class RangeFollower {
     private readonly draw: (range: Range) => void,
   ) {
     const { signal } = this.listening;
-    const isAround = ({ target }: Event) => (target as Node).contains(list);
-    const listen = (event: 'scroll' | 'scrollend', react: () => void) =>
-      document.addEventListener(event, (e) => isAround(e) && react(), {
-        capture: true,
-        passive: true,
-        signal,
-      });
-    listen('scroll', () => {
-      this.isMoving = true;
+    const onScroll = ({ target }: Event) => {
+      if (!(target as Node).contains(list)) return;
+      this.isBehind = true;
       this.follow();
-    });
-    listen('scrollend', () => {
-      this.isMoving = false;
-      this.drawAhead();
-    });
+    };
+    document.addEventListener('scroll', onScroll, { capture: true, passive: true, signal });
     const onResize = () => {
       this.follow();
       this.drawAhead();
@@ -70,6 +64,7 @@ class RangeFollower {
 
   end(): void {
     clearTimeout(this.timer);
+    this.stopResting();
     this.listening.abort();
     this.appearance.disconnect();
   }
@@ -87,10 +82,12 @@ class RangeFollower {
 
   /** One step at a time, as long as nothing moves. What is drawn ahead also loads its pictures ahead. */
   drawAhead(): void {
+    this.isBehind = true;
     clearTimeout(this.timer);
     this.timer = window.setTimeout(() => {
-      if (this.isMoving) return;
-      for (const picture of this.list.querySelectorAll('img')) picture.loading = 'eager';
+      if (!isAtRest()) return;
+      for (const picture of this.list.querySelectorAll<HTMLImageElement>('img[loading=lazy]'))
+        picture.loading = 'eager';
       const { from, to } = this.near(resting);
       const { range } = this;
       const end = Math.min(to, this.list.offsetHeight);
@@ -98,7 +95,10 @@ class RangeFollower {
         from: Math.max(from, range.to < end ? range.from : range.from - step),
         to: range.to < end ? Math.min(range.to + step, end) : Math.min(range.to, to),
       };
-      if (next.from === range.from && next.to === range.to) return;
+      if (next.from === range.from && next.to === range.to) {
+        this.isBehind = false;
+        return;
+      }
       this.change(next);
       this.drawAhead();
     });

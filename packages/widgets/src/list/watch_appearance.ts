@@ -1,17 +1,14 @@
 // All statistics of what the user has seen stand on this: an element counts once it is wholly in view and
 // nothing scrolls, so that what only flies past doesn't.
-import { clock } from '@atrio/basics';
+import { isAtRest, onRest } from '@atrio/toolkit';
 
 type Watched = { onAppear: () => void; state: 'away' | 'whole' | 'seen' };
 
 /** Rounding may cost a hair of an element that is wholly there. */
 const whole = 0.99;
-const restTime = 120;
 
 const watched = new Map<Element, Watched>();
 let observer: IntersectionObserver | undefined;
-let lastMove = 0;
-let isMoving = false;
 
 /** Runs `onAppear` each time the element has come wholly into view. */
 export function watchAppearance(element: Element, onAppear: () => void): () => void {
@@ -25,26 +22,9 @@ export function watchAppearance(element: Element, onAppear: () => void): () => v
 }
 
 function start() {
-  document.addEventListener('scroll', waitForRest, { capture: true, passive: true });
+  onRest(report);
   return new IntersectionObserver(onChange, { threshold: whole });
 }
-
-/** Runs in every frame of a scroll, so it doesn't start a timer each time. */
-function waitForRest() {
-  lastMove = clock.now();
-  if (isMoving) return;
-  isMoving = true;
-  const look = () => {
-    const rest = clock.now() - lastMove;
-    if (rest < restTime) return clock.after(restTime - rest, look);
-    isMoving = false;
-    report();
-  };
-  clock.after(restTime, look);
-}
-
-/** Nothing has scrolled for a moment. */
-export const isAtRest = () => !isMoving;
 
 function onChange(entries: IntersectionObserverEntry[]) {
   for (const { target, intersectionRatio, boundingClientRect } of entries) {
@@ -54,7 +34,7 @@ function onChange(entries: IntersectionObserverEntry[]) {
     if (!isWhole) element.state = 'away';
     else if (element.state === 'away') element.state = 'whole';
   }
-  if (!isMoving) report();
+  if (isAtRest()) report();
 }
 
 function report() {

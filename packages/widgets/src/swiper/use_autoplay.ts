@@ -1,7 +1,6 @@
 import { clock } from '@atrio/basics';
-import { watchLifecycle } from '@atrio/toolkit';
+import { isAtRest, watchLifecycle } from '@atrio/toolkit';
 import { type RefObject, useEffect, useEffectEvent } from 'react';
-import { isAtRest } from '../list/watch_appearance';
 
 /**
  * Calls `step` every `interval` ms, but rests while the element is off the screen or covered by another
