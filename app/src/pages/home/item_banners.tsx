@@ -28,7 +28,11 @@ export const ItemBanners = ({ banners, controller, onTap, isLeft }: ItemBannersP
         const banner = banners[index];
         return (
           <button type="button" className={css.page} aria-label={banner.title} onClick={() => onTap(banner)}>
-            <WrapperCachedNetworkImage url={isLeft ? banner.verticalImgUrl : banner.coverImg} />
+            {/* The first pictures of the feed don't wait until the page is laid out. */}
+            <WrapperCachedNetworkImage
+              url={isLeft ? banner.verticalImgUrl : banner.coverImg}
+              isEager={index === 0}
+            />
           </button>
         );
       }}
