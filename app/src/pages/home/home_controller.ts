@@ -165,7 +165,7 @@ export class HomeController extends BaseController {
     }
   }
 
-  /** The line above the feed folds away by itself, but moves neither a moving page nor what one looks at further down. */
+  /** The line above the feed folds away by itself, but neither during a scroll nor above what one looks at. */
   private foldTipsLater() {
     this.keepTips();
     this.keepTips = this.scope.after(tipsTime, () => {

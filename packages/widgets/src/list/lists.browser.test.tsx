@@ -84,6 +84,18 @@ test('the end loads the next page, and tries again only when the user moves the 
   expect(asked).toEqual([1, 2, 2]);
 });
 
+test('a further page that comes during a scroll is added when that ends', async () => {
+  const { list } = startList();
+  await expect.poll(() => list.items.length).toBe(20);
+  const moving = setInterval(() => scroller().dispatchEvent(new Event('scroll')), 20);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  void list.loadMore();
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect(list.items).toHaveLength(20);
+  clearInterval(moving);
+  await expect.poll(() => list.items.length).toBe(40);
+});
+
 test('a waterfall draws the cards near the screen only, each where the one above it ends', async () => {
   const items = homes(1000);
   const card = (home: Home) => <div style={{ height: heightOf(home) }}>{home.id}</div>;
