@@ -1,4 +1,4 @@
-import { ItemWorkModel } from '../app/src/global/business/item_work_model';
+import { ItemWorkModel } from '../app/src/models/item_work_model';
 import { createPlatform } from '../platform/src';
 import { SignedClient } from '../platform/src/signed_client';
 

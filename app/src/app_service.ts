@@ -8,18 +8,18 @@ import { outage, routeManager } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { autorun } from 'mobx';
 import { emptyView, errorView, holdErrorPicture, loadingView } from './app_view';
+import { listenToBackKey } from './arrivals/back_key';
 import { upgradeDatabase } from './cache/database_steps';
-import { listenToBackKey } from './common/foundation/back_key';
-import { LocalLogFilter, LocalLogOutput } from './common/log/local_log';
-import { userInfoManager, VersionCacheManager } from './common/user';
-import { currentRegion } from './global/current_region';
-import { FirebaseEvent } from './global/event/firebase_event';
-import { firstContent } from './global/first_content';
-import { connectServices } from './global/outside_services/connect_services';
-import { regionControl } from './global/region_control';
+import { LocalLogFilter, LocalLogOutput } from './cache/local_log';
 import { formClient, jsonClient, whenPlatformIsBack } from './network';
+import { regionControl } from './platform_settings/region_control';
 import { loadPage } from './routes/pages';
 import { routeOptions } from './routes/route_options';
+import { connectServices } from './settings/outside_services/connect_services';
+import { FirebaseEvent } from './statistics/firebase_event';
+import { firstContent } from './ui/first_content';
+import { userInfoManager, VersionCacheManager } from './user';
+import { currentRegion } from './user/current_region';
 import { initMedia } from './widgets/media/init_media';
 
 /** Brings the services up in order, then opens the first screen. */
@@ -93,8 +93,8 @@ export const AppService = {
 async function startServices() {
   try {
     const [{ startBackgroundServices }, { popupManager }] = await Promise.all([
-      import('./global/background_services'),
-      import('./global/popup/popup_manager'),
+      import('./background_services'),
+      import('./popup/popup_manager'),
     ]);
     void startBackgroundServices();
     popupManager.start();

@@ -1,10 +1,10 @@
-import './common/ui/app.css';
-import './common/ui/tokens.css';
+import './ui/app.css';
+import '@atrio/widgets/tokens.css';
 import { configure } from 'mobx';
 import { createRoot } from 'react-dom/client';
 import { AppService } from './app_service';
 import { AppView } from './app_view';
-import { keepTextSize } from './common/ui/text_height';
+import { keepTextSize } from './ui/text_height';
 
 // State may change anywhere in a controller; related changes are grouped where it matters.
 configure({ enforceActions: 'never' });

@@ -1,5 +1,5 @@
 // What is done with the database as a whole. The tables' own code loads with the pages that use them.
-import { onSignOut } from '../common/user/session';
+import { onSignOut } from '../user/session';
 
 /** What has to go when an older version left the database. */
 export function upgradeDatabase(oldVersion: number): string[] {

@@ -1,6 +1,6 @@
 import { SpManager } from '@atrio/cache';
 import { expect, it } from 'vitest';
-import { signOut, VersionCacheManager } from '../common/user';
+import { signOut, VersionCacheManager } from '../user';
 import { upgradeDatabase } from './database_steps';
 import { TableCategoryHistory, TableConsult, TableQuotation } from './tables';
 

@@ -1,11 +1,11 @@
 // The developers' page: every widget in its states, at /widgets.html; /widgets.html#<title> shows one.
-import '../common/ui/app.css';
-import '../common/ui/tokens.css';
+import '../ui/app.css';
+import '@atrio/widgets/tokens.css';
 import { LayerBoundary, LayersView, layers, ToastView } from '@atrio/toolkit';
 import { configure } from 'mobx';
 import { createRoot } from 'react-dom/client';
 import { errorView } from '../app_view';
-import { listenToBackKey } from '../common/foundation/back_key';
+import { listenToBackKey } from '../arrivals/back_key';
 import type { Gallery } from './gallery';
 import css from './gallery.module.css';
 

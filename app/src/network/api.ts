@@ -1,5 +1,5 @@
 import { cancelLayer, FormClient, JsonClient, type RequestOptions, retryLayer } from '@atrio/network';
-import { EnvConfig } from '../global/env_config';
+import { EnvConfig } from '../settings/env_config';
 import { headerLayer } from './header_layer';
 import { logLayer } from './log_layer';
 import { metricLayer } from './metric_layer';

@@ -3,9 +3,9 @@ import type { Layer } from '@atrio/network';
 import { appInfo } from '@atrio/plugins';
 import { sha1 } from '@noble/hashes/legacy.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
-import { userInfoManager } from '../common/user/user_info_manager';
-import { currentRegion } from '../global/current_region';
-import { EnvConfig } from '../global/env_config';
+import { EnvConfig } from '../settings/env_config';
+import { currentRegion } from '../user/current_region';
+import { userInfoManager } from '../user/user_info_manager';
 
 /** Signs a call and says who is calling, from which device and region. */
 export const headerLayer: Layer = (request, next) => {

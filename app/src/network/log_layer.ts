@@ -8,7 +8,7 @@ import {
   RequestFailure,
   urlOf,
 } from '@atrio/network';
-import { EnvConfig } from '../global/env_config';
+import { EnvConfig } from '../settings/env_config';
 
 /** One exchange with the platform; without a response it failed. */
 export interface HttpRecord {

@@ -4,9 +4,9 @@ import { createPlatform, type Order } from '@atrio/platform';
 import { loadManager, routeManager } from '@atrio/toolkit';
 import { configure } from 'mobx';
 import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { VersionCacheManager } from '../common/user';
-import { regionControl } from '../global/region_control';
-import { serverConfigManager } from '../global/server_config';
+import { regionControl } from '../platform_settings/region_control';
+import { serverConfigManager } from '../platform_settings/server_config';
+import { VersionCacheManager } from '../user';
 import {
   formClient,
   getResponseLog,

@@ -1,6 +1,6 @@
 import { clock } from '@atrio/basics';
 import { FormClient, strict } from '@atrio/network';
-import { EnvConfig } from '../global/env_config';
+import { EnvConfig } from '../settings/env_config';
 import { headerLayer } from './header_layer';
 
 const pause = 3000;

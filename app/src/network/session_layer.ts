@@ -1,7 +1,7 @@
 import { type Layer, RequestFailure } from '@atrio/network';
 import { loadManager, routeManager, ToastManager } from '@atrio/toolkit';
-import { signOut } from '../common/user/session';
-import { loginManager } from '../global/login_manager';
+import { loginManager } from '../user/login_manager';
+import { signOut } from '../user/session';
 import { bearer } from './header_layer';
 
 /** A refusal here is an answer about the account being entered or left; the caller shows it. */

@@ -2,7 +2,7 @@ import type { PageComponent } from '@atrio/toolkit';
 import { beginHomeFeed } from '../pages/home/home_feed';
 import { HomePage } from '../pages/home/home_page';
 import { TabPage } from '../pages/tab/tab_page';
-import type { RoutePageName } from './route_page_name';
+import type { RoutePageName } from '../ui/route_page_name';
 
 /** Where each page's code is; it is fetched when the page is first opened. Most starts lead to the home tab. */
 const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {

@@ -1,8 +1,8 @@
 import { analytics, screenOrientation } from '@atrio/plugins';
 import { type PageArguments, type PageName, routeManager } from '@atrio/toolkit';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
-import { type NotificationEvents, notificationManager } from '../common/notification';
-import { shellServices } from '../global/shell_services';
+import { shellServices } from '../actions/shell_services';
+import { type NotificationEvents, notificationManager } from '../ui/notification';
 import { routeOptions } from './route_options';
 
 const told: unknown[] = [];

@@ -4,13 +4,13 @@ import { clock } from '@atrio/basics';
 import { logD } from '@atrio/log_wrapper';
 import { crashReports, screenOrientation } from '@atrio/plugins';
 import { BaseRouteOption, type Route } from '@atrio/toolkit';
-import { notificationManager } from '../common/notification';
-import { currentTab } from '../global/current_tab';
-import { eventSource } from '../global/event/event_source';
-import { FirebaseEvent } from '../global/event/firebase_event';
-import { type PopupExtra, shellServices } from '../global/shell_services';
-import { returnLocation } from './route_map';
-import type { RoutePageName } from './route_page_name';
+import { type PopupExtra, shellServices } from '../actions/shell_services';
+import { eventSource } from '../statistics/event_source';
+import { FirebaseEvent } from '../statistics/firebase_event';
+import { currentTab } from '../ui/current_tab';
+import { notificationManager } from '../ui/notification';
+import { returnLocation } from '../ui/route_map';
+import type { RoutePageName } from '../ui/route_page_name';
 
 const isOneOf = (route: Route | undefined, ...names: RoutePageName[]) =>
   names.includes(route?.name as RoutePageName);

@@ -1,6 +1,6 @@
 // Every key under which a page can be given an argument, and what it carries.
-import type { ResourceType } from '../global/resource_type';
-import type { RoutePageName } from './route_page_name';
+import type { ResourceType } from '../models/resource_type';
+import type { RoutePageName } from '../ui/route_page_name';
 
 type Query = Record<string, unknown>;
 

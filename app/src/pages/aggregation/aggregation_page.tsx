@@ -1,6 +1,6 @@
 import { BasePage, NavBar } from '@atrio/ostra_mvc';
 import { OwnEasyRefresh, WrapperCachedNetworkImage } from '@atrio/widgets';
-import type { AggregationItemModel } from '../../global/business/aggregation_model';
+import type { AggregationItemModel } from '../../models/aggregation_model';
 import { AggregationController } from './aggregation_controller';
 import css from './aggregation_page.module.css';
 

@@ -1,5 +1,5 @@
 import { BaseController, BasePage } from '@atrio/mvc';
-import { VersionCacheManager } from '../../common/user';
+import { VersionCacheManager } from '../../user';
 import css from './decoration_page.module.css';
 
 class DecorationController extends BaseController {

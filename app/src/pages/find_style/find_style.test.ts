@@ -5,8 +5,8 @@ import { PageScope } from '@atrio/toolkit';
 import { type DropDownChoices, RefreshNotifier } from '@atrio/widgets';
 import { configure } from 'mobx';
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { FirebaseEventV2 } from '../../global/event/firebase_event_v2';
 import { formClient, jsonClient } from '../../network';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { FindStyleController } from './find_style_controller';
 
 configure({ enforceActions: 'never' });

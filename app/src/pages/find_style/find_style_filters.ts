@@ -1,6 +1,6 @@
 import { DropDownChoices, DropDownController, type DropDownItem, RangeFilter } from '@atrio/widgets';
-import { FirebaseEventV2 } from '../../global/event/firebase_event_v2';
-import type { OptionData, ServerConfigData } from '../../global/server_config';
+import type { OptionData, ServerConfigData } from '../../platform_settings/server_config';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { budgetFilterSettings, sizeFilterSettings } from '../../widgets/filters';
 
 export const menuTitles = ['屋況', '坪數', '空間', '預算'];

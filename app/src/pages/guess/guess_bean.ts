@@ -1,6 +1,6 @@
 import { flag, from, int, live, Model, many, one, text } from '@atrio/network';
-import { AppJumpModel } from '../../common/jump/app_jump_model';
-import { ImageModel } from '../../global/business/image_model';
+import { AppJumpModel } from '../../models/app_jump_model';
+import { ImageModel } from '../../models/image_model';
 
 /** A work that the platform recommends. */
 export class GuessWorksItem extends Model({

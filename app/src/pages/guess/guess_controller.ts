@@ -1,8 +1,8 @@
 import { BaseListController } from '@atrio/ostra_mvc';
-import { appJump } from '../../common/jump/app_jump_manager';
-import { ESEventModel } from '../../global/event/es_event_model';
-import { FirebaseEvent } from '../../global/event/firebase_event';
-import { shellServices } from '../../global/shell_services';
+import { appJump } from '../../actions/app_jump_manager';
+import { shellServices } from '../../actions/shell_services';
+import { ESEventModel } from '../../models/es_event_model';
+import { FirebaseEvent } from '../../statistics/firebase_event';
 import { InspirationDialogManager } from '../../widgets/boards';
 import { GuessBean, type GuessWorksItem } from './guess_bean';
 

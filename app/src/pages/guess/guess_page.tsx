@@ -1,7 +1,7 @@
 import { BasePage, NavBar } from '@atrio/ostra_mvc';
 import { ItemAppear, WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
-import type { ImageModel } from '../../global/business/image_model';
+import type { ImageModel } from '../../models/image_model';
 import type { GuessWorksItem } from './guess_bean';
 import { GuessController } from './guess_controller';
 import css from './guess_page.module.css';

@@ -1,6 +1,7 @@
 // What the home page sees to once its feed is there: nobody waits for it.
-import { VersionCacheManager } from '../../common/user';
+
 import { formClient } from '../../network';
+import { VersionCacheManager } from '../../user';
 import { loadBanners } from './home_feed';
 
 export { locateUserLocation } from './home_location';

@@ -2,8 +2,8 @@ import { clock } from '@atrio/basics';
 import type { JsonMap } from '@atrio/network';
 import { PagedLoader } from '@atrio/toolkit';
 import { computed, observable, observableShallow } from 'mobx';
-import { ItemBannerListBean, type ItemBannerModel } from '../../global/business/item_banner_model';
-import { ItemWorkModel } from '../../global/business/item_work_model';
+import { ItemBannerListBean, type ItemBannerModel } from '../../models/item_banner_model';
+import { ItemWorkModel } from '../../models/item_work_model';
 import { jsonClient } from '../../network';
 import { type HomeTabItem, HomeTabList, ItemTypeHomeList, myHouseTab } from './home_model';
 

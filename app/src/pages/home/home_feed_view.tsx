@@ -2,7 +2,7 @@ import { MvcSetting } from '@atrio/mvc';
 import { ImageTabIndicator, Waterfall, WrapperTabBar } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
-import type { ItemWorkModel } from '../../global/business/item_work_model';
+import type { ItemWorkModel } from '../../models/item_work_model';
 import { FeedCard } from '../../widgets/cards/feed_card';
 import { ItemsSkeleton } from '../../widgets/cards/items_skeleton';
 import type { HomeController } from './home_controller';

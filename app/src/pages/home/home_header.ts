@@ -1,15 +1,15 @@
 import { random } from '@atrio/basics';
 import { type PageScope, routeManager } from '@atrio/toolkit';
 import { observable, observableRef, observableShallow, runInAction } from 'mobx';
-import { appJump } from '../../common/jump/app_jump_manager';
-import type { ItemBannerModel } from '../../global/business/item_banner_model';
-import { StrategyListModel } from '../../global/business/strategy_list_model';
-import type { ESEventModel } from '../../global/event/es_event_model';
-import { FirebaseEventV2 } from '../../global/event/firebase_event_v2';
-import { showQuotation } from '../../global/popup/show_quotation';
-import { regionControl } from '../../global/region_control';
-import { shellServices } from '../../global/shell_services';
+import { appJump } from '../../actions/app_jump_manager';
+import { shellServices } from '../../actions/shell_services';
+import type { ESEventModel } from '../../models/es_event_model';
+import type { ItemBannerModel } from '../../models/item_banner_model';
+import { StrategyListModel } from '../../models/strategy_list_model';
 import { jsonClient } from '../../network';
+import { regionControl } from '../../platform_settings/region_control';
+import { showQuotation } from '../../popup/show_quotation';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { loadBanners } from './home_feed';
 
 /** What stands above the feed: the top banner, the entrances, the guide and the selected companies. */

@@ -2,12 +2,12 @@ import { logD } from '@atrio/log_wrapper';
 import { reverseGeocode } from '@atrio/plugins';
 import { u } from '@atrio/toolkit';
 import { CustomAlertDialog, showXDialog } from '@atrio/widgets';
-import { geocoderSettings, locationManager } from '../../common/foundation/location_manager';
-import { ItemRegionModel } from '../../global/business/item_region_model';
-import { FirebaseEventV2 } from '../../global/event/firebase_event_v2';
-import { whenScreenIsFree } from '../../global/free_screen';
-import { regionControl } from '../../global/region_control';
-import { type OptionData, serverConfigManager } from '../../global/server_config';
+import { geocoderSettings, locationManager } from '../../actions/location_manager';
+import { ItemRegionModel } from '../../models/item_region_model';
+import { regionControl } from '../../platform_settings/region_control';
+import { type OptionData, serverConfigManager } from '../../platform_settings/server_config';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
+import { whenScreenIsFree } from '../../ui/free_screen';
 import { changeDefaultRegion } from '../../widgets/dialogs';
 
 /** Finds out once in which region the user is, and offers to change to it. */

@@ -1,5 +1,5 @@
 import { from, Model, many, text } from '@atrio/network';
-import { ItemWorkModel } from '../../global/business/item_work_model';
+import { ItemWorkModel } from '../../models/item_work_model';
 
 /** A tab over the feed. Its `type` says where its entries come from: "home", "recommend", else the search. */
 export class HomeTabItem extends Model({ name: text, type: text, source_id: text }) {}

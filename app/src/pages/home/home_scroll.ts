@@ -1,5 +1,5 @@
 import { toPixels } from '@atrio/toolkit';
-import { notificationManager } from '../../common/notification';
+import { notificationManager } from '../../ui/notification';
 import type { HomeController } from './home_controller';
 import { headerShape, headerTravel, maxHeaderHeight } from './home_header_shape';
 

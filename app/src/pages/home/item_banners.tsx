@@ -5,7 +5,7 @@ import {
   type SwiperController,
   WrapperCachedNetworkImage,
 } from '@atrio/widgets';
-import type { ItemBannerModel } from '../../global/business/item_banner_model';
+import type { ItemBannerModel } from '../../models/item_banner_model';
 import css from './item_banners.module.css';
 
 type ItemBannersProps = {

@@ -1,7 +1,7 @@
 import { routeManager, u } from '@atrio/toolkit';
 import { WrapperImage } from '@atrio/widgets';
-import { FirebaseEventV2 } from '../../global/event/firebase_event_v2';
-import { showQuotation } from '../../global/popup/show_quotation';
+import { showQuotation } from '../../popup/show_quotation';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import css from './item_recommend_use.module.css';
 
 const tools = [

@@ -1,7 +1,7 @@
 import { routeManager, u } from '@atrio/toolkit';
 import { WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
-import type { ItemRankingTopTenCompanyModel, ItemWorkModel } from '../../global/business/item_work_model';
-import { FirebaseEventV2 } from '../../global/event/firebase_event_v2';
+import type { ItemRankingTopTenCompanyModel, ItemWorkModel } from '../../models/item_work_model';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import css from './item_service_ranking.module.css';
 
 /** The rankings by the type of their entry: title and tab of the ranking page. */

@@ -1,6 +1,6 @@
 import { WrapperCachedNetworkImage, watchAppearance } from '@atrio/widgets';
 import { lazy, Suspense, useEffect, useRef } from 'react';
-import type { ItemBannerModel } from '../../global/business/item_banner_model';
+import type { ItemBannerModel } from '../../models/item_banner_model';
 import css from './item_top_banner.module.css';
 
 /** Few banners have a film; its player is fetched for these. */

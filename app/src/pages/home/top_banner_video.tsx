@@ -7,7 +7,7 @@ import {
   YoutubeController,
 } from '@atrio/widgets';
 import { useEffect, useRef, useState } from 'react';
-import type { BannerVideoModel } from '../../global/business/item_banner_model';
+import type { BannerVideoModel } from '../../models/item_banner_model';
 import css from './top_banner_video.module.css';
 
 type TopBannerVideoProps = { video: BannerVideoModel; onTap: () => void };

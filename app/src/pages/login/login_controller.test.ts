@@ -6,11 +6,11 @@ import { outsideSignIn } from '@atrio/plugins';
 import { type Layer, layers, PageScope, routeManager, ToastManager } from '@atrio/toolkit';
 import { configure } from 'mobx';
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { notificationManager } from '../../common/notification';
-import { signOut, userInfoManager, VersionCacheManager } from '../../common/user';
-import { decorationDataManager } from '../../global/business/decoration_data';
-import { loginManager } from '../../global/login_manager';
+import { decorationDataManager } from '../../models/decoration_data';
 import { formClient, jsonClient } from '../../network';
+import { notificationManager } from '../../ui/notification';
+import { signOut, userInfoManager, VersionCacheManager } from '../../user';
+import { loginManager } from '../../user/login_manager';
 import { LoginController } from './login_controller';
 
 configure({ enforceActions: 'never' });

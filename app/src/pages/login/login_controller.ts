@@ -5,11 +5,11 @@ import type { SignInProvider } from '@atrio/plugins';
 import { LatestRequest, ToastManager } from '@atrio/toolkit';
 import { TabPosition } from '@atrio/widgets';
 import { observable } from 'mobx';
-import { auth } from '../../common/user/auth';
-import { sendCode } from '../../common/user/one_time_code';
-import { FirebaseEvent } from '../../global/event/firebase_event';
-import { FirebaseEventV2 } from '../../global/event/firebase_event_v2';
+import { auth } from '../../account/auth';
+import { sendCode } from '../../account/one_time_code';
 import { showErrorToast } from '../../network';
+import { FirebaseEvent } from '../../statistics/firebase_event';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { LoginForm } from './login_form';
 import { jumpPhoneVerifyPage, refreshDataAndNotify, requestUser, type SignInPath } from './login_requests';
 

@@ -1,6 +1,6 @@
 import { observable } from 'mobx';
-import type { CodeMedium } from '../../common/user/one_time_code';
-import type { EventType } from '../../global/event/event_type';
+import type { CodeMedium } from '../../account/one_time_code';
+import type { EventType } from '../../statistics/event_type';
 import type { EditTextViewProps } from '../../widgets/form_input';
 
 /** What tells the two tabs of the login page from each other. */

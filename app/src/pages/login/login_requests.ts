@@ -1,9 +1,9 @@
 import { strict } from '@atrio/network';
 import { routeManager } from '@atrio/toolkit';
-import { signIn, signOut, UserInfo, userInfoManager, VersionCacheManager } from '../../common/user';
-import { decorationDataManager } from '../../global/business/decoration_data';
-import { FirebaseEventV2 } from '../../global/event/firebase_event_v2';
+import { decorationDataManager } from '../../models/decoration_data';
 import { formClient, optionV2 } from '../../network';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
+import { signIn, signOut, UserInfo, userInfoManager, VersionCacheManager } from '../../user';
 
 /** Where the platform takes credentials, or the token of an outside account. */
 export type SignInPath = 'v1/authorizations' | `v1/socials/${'google' | 'facebook'}/authorizations`;

@@ -7,7 +7,7 @@ import { analytics } from '@atrio/plugins';
 import { loadManager, PageScope, routeManager } from '@atrio/toolkit';
 import { configure } from 'mobx';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
-import { WorkModel } from '../../global/business/work_model';
+import { WorkModel } from '../../models/work_model';
 import { formClient } from '../../network';
 import { PanoramicDetailController } from './panoramic_detail_controller';
 import { PanoramicListController } from './panoramic_list_controller';

@@ -2,9 +2,9 @@ import { clock } from '@atrio/basics';
 import { BaseController } from '@atrio/ostra_mvc';
 import { watchLifecycle } from '@atrio/toolkit';
 import { WebFrame } from '@atrio/widgets';
-import { ESEventModel } from '../../global/event/es_event_model';
-import { report } from '../../global/statistics/report';
+import { ESEventModel } from '../../models/es_event_model';
 import { optionV2 } from '../../network';
+import { report } from '../../statistics/report';
 
 /** A viewer that hasn't loaded by then must not keep the back button covered. */
 const longestWait = 15_000;

@@ -1,9 +1,9 @@
 import { Model, many, one } from '@atrio/network';
 import { BaseListController } from '@atrio/ostra_mvc';
-import { appJump } from '../../common/jump/app_jump_manager';
-import { MetaBean } from '../../global/business/meta_model';
-import { WorkModel } from '../../global/business/work_model';
-import { FirebaseEvent } from '../../global/event/firebase_event';
+import { appJump } from '../../actions/app_jump_manager';
+import { MetaBean } from '../../models/meta_model';
+import { WorkModel } from '../../models/work_model';
+import { FirebaseEvent } from '../../statistics/firebase_event';
 
 export class PanoramicListBean extends Model({ data: many(WorkModel), meta: one(MetaBean) }) {}
 

@@ -2,7 +2,7 @@ import { BasePage, NavBar } from '@atrio/ostra_mvc';
 import { u } from '@atrio/toolkit';
 import { OwnEasyRefresh, Waterfall, WrapperImage, watchAppearance } from '@atrio/widgets';
 import { useEffect, useRef } from 'react';
-import type { WorkModel } from '../../global/business/work_model';
+import type { WorkModel } from '../../models/work_model';
 import { WaterfallFlowSkeleton } from '../../widgets/cards/waterfall_flow_skeleton';
 import { WorkListItemWidget2 } from '../../widgets/cards/work_list_item_widget';
 import { PanoramicListController } from './panoramic_list_controller';

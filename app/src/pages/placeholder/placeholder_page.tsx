@@ -1,7 +1,7 @@
 import { BaseController, BasePage, NavBar } from '@atrio/ostra_mvc';
 import type { PageComponent } from '@atrio/toolkit';
-import { routeClassMap } from '../../routes/route_map';
-import type { RoutePageName } from '../../routes/route_page_name';
+import { routeClassMap } from '../../ui/route_map';
+import type { RoutePageName } from '../../ui/route_page_name';
 import css from './placeholder_page.module.css';
 
 const made = new Map<string, PageComponent>();

@@ -1,9 +1,9 @@
 import { BaseController } from '@atrio/ostra_mvc';
 import { computed, observable } from 'mobx';
-import { VersionCacheManager } from '../../common/user';
-import type { EventType } from '../../global/event/event_type';
-import { FirebaseEvent } from '../../global/event/firebase_event';
-import { shellServices } from '../../global/shell_services';
+import { shellServices } from '../../actions/shell_services';
+import type { EventType } from '../../statistics/event_type';
+import { FirebaseEvent } from '../../statistics/firebase_event';
+import { VersionCacheManager } from '../../user';
 
 export const images = ['guide_1', 'guide_2', 'guide_3', 'guide_4'];
 

@@ -1,10 +1,10 @@
 import { BaseController } from '@atrio/ostra_mvc';
 import { observable } from 'mobx';
-import { appJump } from '../../common/jump/app_jump_manager';
-import { VersionCacheManager } from '../../common/user';
-import { ItemBannerModel } from '../../global/business/item_banner_model';
-import { FirebaseEvent } from '../../global/event/firebase_event';
-import { shellServices } from '../../global/shell_services';
+import { appJump } from '../../actions/app_jump_manager';
+import { shellServices } from '../../actions/shell_services';
+import { ItemBannerModel } from '../../models/item_banner_model';
+import { FirebaseEvent } from '../../statistics/firebase_event';
+import { VersionCacheManager } from '../../user';
 
 export class WelcomeController extends BaseController {
   splashBanner?: ItemBannerModel;

@@ -1,11 +1,11 @@
 import { BaseStatusController } from '@atrio/mvc';
 import { strict, toList, toMap } from '@atrio/network';
 import { runInAction } from 'mobx';
-import { appJump } from '../../common/jump/app_jump_manager';
-import { ItemBannerListBean, type ItemBannerModel } from '../../global/business/item_banner_model';
-import { StrategyListModel } from '../../global/business/strategy_list_model';
-import { FirebaseEventV2 } from '../../global/event/firebase_event_v2';
+import { appJump } from '../../actions/app_jump_manager';
+import { ItemBannerListBean, type ItemBannerModel } from '../../models/item_banner_model';
+import { StrategyListModel } from '../../models/strategy_list_model';
 import { jsonClient } from '../../network';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { AdBannerSlot } from '../../widgets/cards/ad_banner_slot';
 import { StrategyModel, type StrategySection } from './strategy_model';
 

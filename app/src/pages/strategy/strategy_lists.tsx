@@ -2,7 +2,7 @@ import { u } from '@atrio/toolkit';
 import { ItemAppear, WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import type { Ref } from 'react';
-import type { StrategyListModel } from '../../global/business/strategy_list_model';
+import type { StrategyListModel } from '../../models/strategy_list_model';
 import type { StrategyController } from './strategy_controller';
 import css from './strategy_lists.module.css';
 import type { StrategySection } from './strategy_model';

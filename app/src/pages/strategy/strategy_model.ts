@@ -1,6 +1,6 @@
 import { computed, observable, observableRef } from 'mobx';
-import type { ItemBannerModel } from '../../global/business/item_banner_model';
-import type { StrategyListModel } from '../../global/business/strategy_list_model';
+import type { ItemBannerModel } from '../../models/item_banner_model';
+import type { StrategyListModel } from '../../models/strategy_list_model';
 
 /** An entry of the directory with the items that the list shows for it. */
 export type StrategySection = {

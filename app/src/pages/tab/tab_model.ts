@@ -1,5 +1,5 @@
-import type { TabSubPageType } from '../../global/current_tab';
-import type { TabName } from '../../routes/route_page_name';
+import type { TabSubPageType } from '../../ui/current_tab';
+import type { TabName } from '../../ui/route_page_name';
 
 export type TabItem = {
   type: TabSubPageType;

@@ -3,14 +3,14 @@ import { SpManager } from '@atrio/cache';
 import { BaseController } from '@atrio/ostra_mvc';
 import { screenHeight, ToastManager } from '@atrio/toolkit';
 import { computed, observable, reaction } from 'mobx';
-import { notificationManager } from '../../common/notification';
-import { type UserRoleType, userInfoManager } from '../../common/user';
-import { currentTab } from '../../global/current_tab';
-import { FirebaseEvent } from '../../global/event/firebase_event';
-import { FirebaseEventV2 } from '../../global/event/firebase_event_v2';
-import { loginManager } from '../../global/login_manager';
-import { regionControl } from '../../global/region_control';
-import { shellServices } from '../../global/shell_services';
+import { shellServices } from '../../actions/shell_services';
+import { regionControl } from '../../platform_settings/region_control';
+import { FirebaseEvent } from '../../statistics/firebase_event';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
+import { currentTab } from '../../ui/current_tab';
+import { notificationManager } from '../../ui/notification';
+import { type UserRoleType, userInfoManager } from '../../user';
+import { loginManager } from '../../user/login_manager';
 import { backToTop, collectionNickname, designerTabs, type TabItem, userTabs } from './tab_model';
 
 /** Two presses of the back key within this time leave the app. */

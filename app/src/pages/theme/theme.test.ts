@@ -5,7 +5,7 @@ import { PageScope, ToastManager } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { configure } from 'mobx';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
-import { praiseManager } from '../../common/foundation/praise_manager';
+import { praiseManager } from '../../actions/praise_manager';
 import { formClient } from '../../network';
 import { ThemeDetailBean, themeRows } from './theme_detail_bean';
 import { ThemeDetailController } from './theme_detail_controller';

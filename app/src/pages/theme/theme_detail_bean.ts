@@ -1,6 +1,6 @@
 import { flag, from, int, live, Model, many, one, text } from '@atrio/network';
-import { AppJumpModel } from '../../common/jump/app_jump_model';
-import { ArticleModel } from '../../global/business/article_model';
+import { AppJumpModel } from '../../models/app_jump_model';
+import { ArticleModel } from '../../models/article_model';
 
 /** An entry of a topic: an article of the platform, or a link with texts of its own. */
 export class ThemeAssociate extends Model({

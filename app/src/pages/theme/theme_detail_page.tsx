@@ -2,7 +2,7 @@ import { BaseStatusPage } from '@atrio/mvc';
 import { NavBar } from '@atrio/ostra_mvc';
 import { ExpandableTextOneLine, showBottomDialog, WrapperCachedNetworkImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
-import { FirebaseEvent } from '../../global/event/firebase_event';
+import { FirebaseEvent } from '../../statistics/firebase_event';
 import { ShareDialog } from '../../widgets/share';
 import { ShareButton } from './share_button';
 import type { ThemeRow } from './theme_detail_bean';

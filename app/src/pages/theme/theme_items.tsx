@@ -1,5 +1,5 @@
 import { LumoButton, WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
-import type { ArticleModel } from '../../global/business/article_model';
+import type { ArticleModel } from '../../models/article_model';
 import { CardTap } from '../../widgets/cards/card_tap';
 import css from './theme_items.module.css';
 

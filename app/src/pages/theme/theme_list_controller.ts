@@ -3,15 +3,15 @@ import { toList } from '@atrio/network';
 import { ToastManager } from '@atrio/toolkit';
 import { RefreshNotifier, SwiperController } from '@atrio/widgets';
 import { computed, observable, observableRef } from 'mobx';
-import { appJump } from '../../common/jump/app_jump_manager';
-import { notificationManager } from '../../common/notification';
-import { type BannerBean, BannerListBean } from '../../global/business/banner_bean';
-import { ThemeModel } from '../../global/business/theme_model';
-import { EnvConfig } from '../../global/env_config';
-import { FirebaseEvent } from '../../global/event/firebase_event';
-import { FirebaseEventV2 } from '../../global/event/firebase_event_v2';
-import { shellServices } from '../../global/shell_services';
+import { appJump } from '../../actions/app_jump_manager';
+import { shellServices } from '../../actions/shell_services';
+import { type BannerBean, BannerListBean } from '../../models/banner_bean';
+import { ThemeModel } from '../../models/theme_model';
 import { formClient } from '../../network';
+import { EnvConfig } from '../../settings/env_config';
+import { FirebaseEvent } from '../../statistics/firebase_event';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
+import { notificationManager } from '../../ui/notification';
 
 /** The two orders of the list. */
 export const themeTabs = [

@@ -10,7 +10,7 @@ import {
 } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useRef } from 'react';
-import { FirebaseEventV2 } from '../../global/event/firebase_event_v2';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { ThemeListItemWidget } from '../../widgets/cards/theme_list_item_widget';
 import { ThemeListSkeleton } from '../../widgets/cards/theme_list_skeleton';
 import { ShareDialog } from '../../widgets/share';

@@ -1,7 +1,7 @@
 import { launcher } from '@atrio/plugins';
 import { PageScope, routeManager, ToastManager } from '@atrio/toolkit';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { WebViewEntrance } from '../../global/web_view_entrance';
+import { WebViewEntrance } from '../../actions/web_view_entrance';
 import { WebViewController } from './web_view_controller';
 
 const pushPage = vi.spyOn(routeManager, 'pushPage').mockResolvedValue(undefined);

@@ -1,14 +1,14 @@
 import { BaseController } from '@atrio/mvc';
 import { isJsonMap } from '@atrio/network';
 import { WebFrame, type WebFrameEvents } from '@atrio/widgets';
-import { openLink } from '../../common/foundation/open_link';
-import { PhoneCallManager } from '../../common/foundation/phone_call_manager';
-import { appJump } from '../../common/jump/app_jump_manager';
-import { AppJumpModel } from '../../common/jump/app_jump_model';
-import { userInfoManager } from '../../common/user';
-import { loginManager } from '../../global/login_manager';
-import { isOwnSite } from '../../global/own_sites';
-import { addQuery, WebViewEntrance } from '../../global/web_view_entrance';
+import { appJump } from '../../actions/app_jump_manager';
+import { openLink } from '../../actions/open_link';
+import { PhoneCallManager } from '../../actions/phone_call_manager';
+import { addQuery, WebViewEntrance } from '../../actions/web_view_entrance';
+import { AppJumpModel } from '../../models/app_jump_model';
+import { isOwnSite } from '../../settings/own_sites';
+import { userInfoManager } from '../../user';
+import { loginManager } from '../../user/login_manager';
 import { defaultTitle, WebViewModel } from './web_view_model';
 
 declare global {

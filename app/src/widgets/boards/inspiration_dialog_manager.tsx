@@ -1,9 +1,9 @@
 import { toList } from '@atrio/network';
 import { loadManager } from '@atrio/toolkit';
 import { showBottomDialog } from '@atrio/widgets';
-import { userInfoManager } from '../../common/user/user_info_manager';
-import { loginManager } from '../../global/login_manager';
 import { formClient, showErrorToast } from '../../network';
+import { loginManager } from '../../user/login_manager';
+import { userInfoManager } from '../../user/user_info_manager';
 import { type InspirationItem, InspirationSelectController } from './inspiration_select_controller';
 import { InspirationSelectDialog } from './inspiration_select_dialog';
 import { InspirationSetItem } from './inspiration_set_item';

@@ -1,5 +1,5 @@
 import { flag, from, int, Model, many, strict, text, toMap } from '@atrio/network';
-import { ImageModel } from '../../global/business/image_model';
+import { ImageModel } from '../../models/image_model';
 
 /** A board of things that a user keeps. */
 export class InspirationSetItem extends Model({

@@ -1,9 +1,9 @@
 import { PageScope } from '@atrio/toolkit';
 import { observableRef } from 'mobx';
+import { addQuery } from '../../actions/web_view_entrance';
 import { CacheExt } from '../../cache/popup_memory';
-import type { AppJumpModel } from '../../common/jump/app_jump_model';
-import { ItemBannerListBean, type ItemBannerModel } from '../../global/business/item_banner_model';
-import { addQuery } from '../../global/web_view_entrance';
+import type { AppJumpModel } from '../../models/app_jump_model';
+import { ItemBannerListBean, type ItemBannerModel } from '../../models/item_banner_model';
 import { jsonClient } from '../../network';
 
 /** Where an advertising slot stands, and the platform's name of the place. */

@@ -1,5 +1,5 @@
-import { appJump } from '../../common/jump/app_jump_manager';
-import type { ItemWorkModel } from '../../global/business/item_work_model';
+import { appJump } from '../../actions/app_jump_manager';
+import type { ItemWorkModel } from '../../models/item_work_model';
 import { CollectCount, CompanyLine } from './company_line';
 
 type CardFootProps = { model: ItemWorkModel; className: string };

@@ -1,7 +1,7 @@
 import { u } from '@atrio/toolkit';
 import type { Gallery } from '../../gallery/gallery';
-import { CompanyListItemModel } from '../../global/business/company_list_item_model';
-import { ItemCompanyModel } from '../../global/business/item_company_model';
+import { CompanyListItemModel } from '../../models/company_list_item_model';
+import { ItemCompanyModel } from '../../models/item_company_model';
 import { CompanyListItemWidget } from './company_list_item_widget';
 import { ItemCompany } from './item_company';
 

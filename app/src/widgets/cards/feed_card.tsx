@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import type { ItemSourcePage, ItemWorkModel } from '../../global/business/item_work_model';
-import type { SearchKeywordItem } from '../../global/business/search_keyword_item';
+import type { ItemSourcePage, ItemWorkModel } from '../../models/item_work_model';
+import type { SearchKeywordItem } from '../../models/search_keyword_item';
 import { ItemArticle } from './item_article';
 import { ItemCompanyFlow } from './item_company_flow';
 import { ItemFind } from './item_find';

@@ -4,7 +4,7 @@ import { Waterfall, WrapperEasyRefresh } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import type { Gallery } from '../../gallery/gallery';
-import { ItemWorkModel } from '../../global/business/item_work_model';
+import { ItemWorkModel } from '../../models/item_work_model';
 import { jsonClient } from '../../network';
 import { FeedCard } from './feed_card';
 import { ItemsSkeleton } from './items_skeleton';

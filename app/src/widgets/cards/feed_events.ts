@@ -1,6 +1,6 @@
-import { appJump } from '../../common/jump/app_jump_manager';
-import type { ItemWorkModel } from '../../global/business/item_work_model';
-import { shellServices } from '../../global/shell_services';
+import { appJump } from '../../actions/app_jump_manager';
+import { shellServices } from '../../actions/shell_services';
+import type { ItemWorkModel } from '../../models/item_work_model';
 
 /** What a page with a waterfall tells the behaviour log about its cards. Each page has its own. */
 export class FeedEvents {

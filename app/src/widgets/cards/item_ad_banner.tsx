@@ -2,9 +2,9 @@ import { r, u } from '@atrio/toolkit';
 import { ItemAppear, RRectSwiperPaginationBuilder, Swiper, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
-import { appJump } from '../../common/jump/app_jump_manager';
-import type { ItemBannerModel } from '../../global/business/item_banner_model';
-import { shellServices } from '../../global/shell_services';
+import { appJump } from '../../actions/app_jump_manager';
+import { shellServices } from '../../actions/shell_services';
+import type { ItemBannerModel } from '../../models/item_banner_model';
 import type { AdBannerSlot } from './ad_banner_slot';
 import css from './item_ad_banner.module.css';
 

@@ -1,5 +1,5 @@
 import { DesignImageNetwork } from '@atrio/widgets';
-import type { ItemWorkModel } from '../../global/business/item_work_model';
+import type { ItemWorkModel } from '../../models/item_work_model';
 import card from './card.module.css';
 import { CardFoot } from './card_foot';
 import { CardTap } from './card_tap';

@@ -1,7 +1,7 @@
 import { renderTagsCountWithMaxLines, renderWidth } from '@atrio/basics';
 import { u } from '@atrio/toolkit';
 import { WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
-import type { ItemCompanyModel, LabelsItem } from '../../global/business/item_company_model';
+import type { ItemCompanyModel, LabelsItem } from '../../models/item_company_model';
 import { CardTap } from './card_tap';
 import { CompanyLogo } from './company_logo';
 import css from './item_company.module.css';

@@ -1,6 +1,6 @@
 import { toInt } from '@atrio/basics';
 import { DesignImageNetwork } from '@atrio/widgets';
-import type { ItemWorkModel } from '../../global/business/item_work_model';
+import type { ItemWorkModel } from '../../models/item_work_model';
 import card from './card.module.css';
 import { CardTap } from './card_tap';
 import { CollectCount, CompanyLine } from './company_line';

@@ -1,6 +1,6 @@
 import { u } from '@atrio/toolkit';
 import { WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
-import type { ItemWorkModel } from '../../global/business/item_work_model';
+import type { ItemWorkModel } from '../../models/item_work_model';
 import card from './card.module.css';
 import { CardTap } from './card_tap';
 import { HighlightText } from './highlight_text';

@@ -1,10 +1,10 @@
-import '../../common/ui/app.css';
+import '../../ui/app.css';
 import { configure, observable } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { createRoot } from 'react-dom/client';
 import { expect, it, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { ItemWorkModel } from '../../global/business/item_work_model';
+import { ItemWorkModel } from '../../models/item_work_model';
 import { jsonClient } from '../../network';
 import { ItemWork } from './item_work';
 

@@ -1,6 +1,6 @@
 import { DesignImageNetwork } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
-import type { ItemSourcePage, ItemWorkModel } from '../../global/business/item_work_model';
+import type { ItemSourcePage, ItemWorkModel } from '../../models/item_work_model';
 import card from './card.module.css';
 import { CardFoot } from './card_foot';
 import { CardTap } from './card_tap';

@@ -2,7 +2,7 @@ import { clock } from '@atrio/basics';
 import { showToast, u } from '@atrio/toolkit';
 import { WrapperImage } from '@atrio/widgets';
 import { useState } from 'react';
-import type { ItemWorkModel } from '../../global/business/item_work_model';
+import type { ItemWorkModel } from '../../models/item_work_model';
 import { jsonClient } from '../../network';
 import css from './not_interest_layer.module.css';
 

@@ -1,9 +1,9 @@
 import { u } from '@atrio/toolkit';
 import { Waterfall } from '@atrio/widgets';
 import type { Gallery } from '../../gallery/gallery';
-import { ThemeModel } from '../../global/business/theme_model';
-import { VideoModel } from '../../global/business/video_model';
-import { WorkModel, WorkModel2 } from '../../global/business/work_model';
+import { ThemeModel } from '../../models/theme_model';
+import { VideoModel } from '../../models/video_model';
+import { WorkModel, WorkModel2 } from '../../models/work_model';
 import { ThemeListItemWidget } from './theme_list_item_widget';
 import { VideoListItemWidget } from './video_list_item_widget';
 import { WaterfallFlowSkeleton } from './waterfall_flow_skeleton';

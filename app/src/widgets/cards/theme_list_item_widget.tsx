@@ -1,5 +1,5 @@
 import { WrapperCachedNetworkImage } from '@atrio/widgets';
-import type { ThemeModel } from '../../global/business/theme_model';
+import type { ThemeModel } from '../../models/theme_model';
 import { CardTap } from './card_tap';
 import { Count } from './company_line';
 import css from './theme_list_item_widget.module.css';

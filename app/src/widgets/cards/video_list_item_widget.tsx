@@ -1,7 +1,7 @@
 import { u } from '@atrio/toolkit';
 import { WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
-import type { CompanyModel } from '../../global/business/company_model';
-import type { VideoModel } from '../../global/business/video_model';
+import type { CompanyModel } from '../../models/company_model';
+import type { VideoModel } from '../../models/video_model';
 import { CardTap } from './card_tap';
 import { CompanyLine, Count } from './company_line';
 import css from './video_list_item_widget.module.css';

@@ -2,7 +2,7 @@ import { clipboard } from '@atrio/plugins';
 import { layers, toPixels } from '@atrio/toolkit';
 import { useLongPress } from '@atrio/widgets';
 import type { ReactNode } from 'react';
-import { FirebaseEvent } from '../../global/event/firebase_event';
+import { FirebaseEvent } from '../../statistics/firebase_event';
 import css from './copy_selection.module.css';
 
 type CopySelectionProps = {

@@ -1,4 +1,4 @@
-import type { ImageNameType } from '../../common/ui/image_name';
+import type { ImageNameType } from '../../ui/image_name';
 import css from './left_icon_button.module.css';
 
 type LeftIconButtonProps = {

@@ -2,8 +2,8 @@ import { SpManager } from '@atrio/cache';
 import { layers } from '@atrio/toolkit';
 import { configure } from 'mobx';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { regionControl } from '../../global/region_control';
 import { jsonClient } from '../../network';
+import { regionControl } from '../../platform_settings/region_control';
 import { changeDefaultRegion, pickRegion } from './region_bottom_sheet';
 
 configure({ enforceActions: 'never' });

@@ -1,7 +1,7 @@
 import { loadManager } from '@atrio/toolkit';
 import { showBottomDialogLimitHeight } from '@atrio/widgets';
-import type { ItemRegionModel } from '../../global/business/item_region_model';
-import { regionControl } from '../../global/region_control';
+import type { ItemRegionModel } from '../../models/item_region_model';
+import { regionControl } from '../../platform_settings/region_control';
 import css from './region_bottom_sheet.module.css';
 
 /** Lets the user pick a region for one page; the app's own region stays. Nothing when the sheet was closed. */

@@ -1,8 +1,8 @@
 import { screenOrientation } from '@atrio/plugins';
 import { layers } from '@atrio/toolkit';
 import { type VideoPlayer, VideoPlayWidgetIntact } from '@atrio/widgets';
-import { appJump } from '../../common/jump/app_jump_manager';
-import type { AppJumpModel } from '../../common/jump/app_jump_model';
+import { appJump } from '../../actions/app_jump_manager';
+import type { AppJumpModel } from '../../models/app_jump_model';
 
 type VideoAbout = { title: string; description: string; appJumpModel: AppJumpModel };
 

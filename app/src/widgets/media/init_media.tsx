@@ -1,6 +1,6 @@
 import { logE } from '@atrio/log_wrapper';
 import { imageDefaults, youtubeSettings } from '@atrio/widgets';
-import { EnvConfig } from '../../global/env_config';
+import { EnvConfig } from '../../settings/env_config';
 import css from './init_media.module.css';
 
 declare global {

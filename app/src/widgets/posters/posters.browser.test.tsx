@@ -1,4 +1,4 @@
-import '../../common/ui/app.css';
+import '../../ui/app.css';
 // Named here as well, since the test server starts anew when it meets a library only later.
 import 'modern-screenshot';
 import './share_card_company_dialog';

@@ -1,8 +1,8 @@
 import { ToastManager, useLayer } from '@atrio/toolkit';
 import { DesignImageNetwork, WrapperImage } from '@atrio/widgets';
 import { useRef } from 'react';
-import { ShareManager } from '../../common/foundation/share_ext';
-import { FirebaseEvent } from '../../global/event/firebase_event';
+import { ShareManager } from '../../actions/share_ext';
+import { FirebaseEvent } from '../../statistics/firebase_event';
 import { PosterFoot } from './poster_foot';
 import { preparePoster, savePoster } from './poster_picture';
 import css from './share_card_company_dialog.module.css';

@@ -1,4 +1,4 @@
-import '../../common/ui/app.css';
+import '../../ui/app.css';
 import { clipboard } from '@atrio/plugins';
 import { LayersView, layers, ToastView } from '@atrio/toolkit';
 import { showBottomDialog } from '@atrio/widgets';
@@ -6,7 +6,7 @@ import { configure } from 'mobx';
 import { createRoot } from 'react-dom/client';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { reportManager } from '../../common/foundation/report_manager';
+import { reportManager } from '../../actions/report_manager';
 import { ShareDialog } from './share_dialog';
 
 configure({ enforceActions: 'never' });

@@ -1,7 +1,7 @@
 import { ToastManager, useLayer } from '@atrio/toolkit';
 import { WrapperImage } from '@atrio/widgets';
-import { reportManager } from '../../common/foundation/report_manager';
-import { type OstraShareModel, ShareManager } from '../../common/foundation/share_ext';
+import { reportManager } from '../../actions/report_manager';
+import { type OstraShareModel, ShareManager } from '../../actions/share_ext';
 import { ReportDialog } from '../dialogs/report_dialog';
 import css from './share_dialog.module.css';
 

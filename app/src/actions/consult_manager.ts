@@ -1,0 +1,31 @@
+import { routeManager, ToastManager } from '@atrio/toolkit';
+import { userInfoManager } from '../user/user_info_manager';
+
+type ConsultOptions = { isOpenMessage?: boolean; subType?: string; worksId?: string };
+
+/** Opens the chat with a company; settles when it is closed. `fromPage` is the page code of a jump description. */
+export async function toIMPage(
+  companyId: string,
+  fromPage: number,
+  targetUid: string,
+  { isAtrioEditor = false } = {},
+): Promise<unknown> {
+  if (userInfoManager.role === 'Designer') return ToastManager.show('當前帳號不支援此功能');
+  return routeManager.pushPage('ChatDetailPage', {
+    chat_from_type: fromPage,
+    chat_company_id: companyId,
+    chat_detail_uid: targetUid,
+    chat_atrio_editor: isAtrioEditor,
+  });
+}
+
+/** Opens the consultation form of a company; designers and companies without the service are told. */
+export function toConsultPage(
+  designId: string,
+  fromType: string,
+  { isOpenMessage = true, subType = '', worksId = '0' }: ConsultOptions = {},
+): void {
+  if (userInfoManager.role === 'Designer') return ToastManager.show('當前帳號不支援此功能');
+  if (!isOpenMessage) return ToastManager.show('暫不支援諮詢服務');
+  void routeManager.pushPage('ConsultPage', { fromType, subType, designId, worksId });
+}

@@ -1,0 +1,29 @@
+import type { Route } from '@atrio/toolkit';
+import { esEvent } from '../statistics/es_event';
+
+export type PopupExtra = { type?: string; sourceType?: string; sourceId?: string };
+
+/**
+ * What pages and navigation ask of the services around them. Each service puts its own functions here
+ * when it starts, so that pages need not know it, nor wait for its code.
+ */
+export const shellServices = {
+  /** Shows the platform's popups of a location; `didPop` after coming back to it. */
+  showPopups(_location: number, _options: { didPop?: boolean; isTab?: boolean; extra?: PopupExtra }): void {},
+  /** Counts the visit of a resource page. */
+  visit(_route: Route): void {},
+  /** Measures from now on how long the page in front is read. */
+  followReading(): void {},
+  /** Forgets that the page in front was opened from a push message. */
+  leavePushedPage(): void {},
+  /** Queues an event of the platform's own behaviour log: of jumps, popups and things done on detail pages. */
+  saveBehavior: esEvent.saveBehavior,
+  /** Queues one of its older kind: of the entries of lists. */
+  saveEventV1: esEvent.saveEventV1,
+  /** Tells the platform where push messages for this device go. */
+  submitPushToken(): void {},
+  /** The works shown by the picture page in front. */
+  currentPictureWorksId(): string | undefined {
+    return undefined;
+  },
+};

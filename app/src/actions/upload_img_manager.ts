@@ -1,0 +1,43 @@
+import { from, int, Model, type RequestFailure, text } from '@atrio/network';
+import { media } from '@atrio/plugins';
+import { formClient, getResponseMsg } from '../network';
+
+/** The outcome of an upload. */
+export class UploadImgModel extends Model({
+  id: text,
+  url: text,
+  index: int,
+  localPath: from('local_path', text),
+}) {
+  /** Why it failed, as far as the platform says. */
+  message = '';
+
+  get isSuccess(): boolean {
+    return this.url !== '';
+  }
+}
+
+export const UploadImgManager = {
+  /** A picture of a construction's progress. Several go at once; `index` tells which one an outcome belongs to. */
+  uploadImage: (picture: File, index: number, localPath = ''): Promise<UploadImgModel> =>
+    upload('construction_progress', picture, picture.name, { index, local_path: localPath }),
+
+  /** A new picture of the user, made smaller before it is sent. */
+  async update(picture: Blob): Promise<UploadImgModel> {
+    const small = await media.compress(picture);
+    return small ? upload('avatar', small, 'upload.jpg') : failed('圖片無法讀取');
+  },
+};
+
+async function upload(type: string, picture: Blob, fileName: string, known = {}): Promise<UploadImgModel> {
+  const form = new FormData();
+  form.set('type', type);
+  form.set('image', picture, fileName);
+  let failure: RequestFailure | undefined;
+  const reply = await formClient.postUpload(form, { errorCallBack: (error) => (failure = error) });
+  return failure
+    ? failed(getResponseMsg(failure.response?.data), known)
+    : new UploadImgModel({ ...known, ...reply });
+}
+
+const failed = (message: string, known = {}) => Object.assign(new UploadImgModel(known), { message });

@@ -1,0 +1,64 @@
+import { routeManager, watchLifecycle } from '@atrio/toolkit';
+import { when } from 'mobx';
+import { serviceTimeManager } from '../platform_settings/service_time';
+import { esEvent } from '../statistics/es_event';
+import { FirebaseEvent } from '../statistics/firebase_event';
+import { statisticsDuration } from '../statistics/statistics_duration';
+import { currentTab } from '../ui/current_tab';
+import { notificationManager } from '../ui/notification';
+
+/** Follows the app to the background and back. */
+class ApplicationManager {
+  /** Until the tab frame is open, links and messages have no page to open on. */
+  isLaunching = true;
+  private isInactive = false;
+
+  start(): void {
+    watchLifecycle({ pause: this.onAppEnterBackground, resume: this.onAppBecomeActive });
+    addEventListener('blur', () => this.didChangeFocus(false));
+    addEventListener('focus', () => this.didChangeFocus(true));
+    addEventListener('pagehide', () => notificationManager.send('AppLifecycle_detached'));
+  }
+
+  /** Settles when the tab frame is open. */
+  async launched(): Promise<void> {
+    await when(() => routeManager.routes.some(({ name }) => name === 'TabPage'));
+    this.isLaunching = false;
+  }
+
+  /** Sends what the statistics have gathered, and silences what plays. */
+  readonly onAppEnterBackground = (): void => {
+    FirebaseEvent.add('APPQHHT');
+    void esEvent.sendBehaviors();
+    void esEvent.sendEventsV1();
+    if (this.isHomeInFront()) notificationManager.send('HomeBannerCarouselSwitch', false);
+    notificationManager.send('VideoStatus', false);
+    statisticsDuration.stop();
+    void statisticsDuration.send();
+    notificationManager.send('AppLifecycle_paused');
+  };
+
+  readonly onAppBecomeActive = (): void => {
+    void serviceTimeManager.get();
+    FirebaseEvent.add('APPKQ');
+    const name = routeManager.currentRoute?.name;
+    if (name === 'TabPage') notificationManager.send('HomeBannerCarouselSwitch', this.isHomeInFront());
+    if (name === 'VideoDetailPage' || name === 'CompanyDetailsPage') {
+      notificationManager.send('VideoStatus', true);
+    }
+    statisticsDuration.follow();
+    this.isInactive = false;
+    notificationManager.send('AppLifecycle_resumed');
+  };
+
+  private isHomeInFront = () => routeManager.currentRoute?.name === 'TabPage' && currentTab.index === 0;
+
+  /** Something of the system lies over the app, which stays on the screen. */
+  private didChangeFocus(hasFocus: boolean): void {
+    if (document.hidden || this.isInactive !== hasFocus) return;
+    this.isInactive = !hasFocus;
+    notificationManager.send(hasFocus ? 'AppLifecycle_resumed' : 'AppLifecycle_inactive');
+  }
+}
+
+export const applicationManager = new ApplicationManager();

@@ -1,0 +1,32 @@
+// What goes on around the pages: statistics, links, push messages, the way to the background and back.
+// The first screen doesn't wait for it.
+import { screenshot } from '@atrio/plugins';
+import { resourceStatistics } from './actions/resource_statistics';
+import { shellServices } from './actions/shell_services';
+import { AppLinkManager } from './arrivals/app_link_manager';
+import { applicationManager } from './arrivals/application_manager';
+import { FirebaseMessageService } from './arrivals/firebase_message_service';
+import { ChannelStatistics } from './statistics/channel_statistics';
+import { statisticsDuration } from './statistics/statistics_duration';
+import { statisticsManager } from './statistics/statistics_manager';
+import { statisticsVisit } from './statistics/statistics_visit';
+
+export async function startBackgroundServices(): Promise<void> {
+  const { recordShare, sourceFromZhCN, recordScreenshot } = statisticsManager;
+  Object.assign(resourceStatistics, { recordShare, sourceFromZhCN });
+  Object.assign(shellServices, {
+    visit: (page) => statisticsVisit.visit(page),
+    followReading: () => statisticsDuration.follow(),
+    leavePushedPage: () => (statisticsManager.fromPush = false),
+    submitPushToken: () => void FirebaseMessageService.submitFirebaseToken(),
+  } satisfies Partial<typeof shellServices>);
+  screenshot.appScreenshotCallback = recordScreenshot;
+
+  applicationManager.start();
+  AppLinkManager.addHandler();
+  void ChannelStatistics.send();
+
+  await applicationManager.launched();
+  void AppLinkManager.openLaunchLink();
+  await FirebaseMessageService.init();
+}

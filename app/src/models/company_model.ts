@@ -1,0 +1,64 @@
+import { flag, from, int, Model, many, one, strict, text, texts } from '@atrio/network';
+import { AppJumpModel } from './app_jump_model';
+
+export class MainAddress extends Model({
+  id: int,
+  region: text,
+  section: text,
+  streetName: from('street_name', text),
+  fullAddress: from('full_address', text),
+  /** "latitude,longitude" */
+  latlng: text,
+}) {}
+
+export class PhoneNumber extends Model({
+  id: int,
+  hostTel: from('host_tel', text),
+  number: text,
+  contact: text,
+  telType: from('tel_type', text),
+  isShow: from('is_show', flag),
+}) {}
+
+/** What the company asks for one kind of home. */
+export class KindItem extends Model({ kindId: from('kind_id', int), kind: text, price: text }) {}
+
+/** A design company as works, videos, articles and company lists carry it. */
+export class CompanyModel extends Model({
+  id: text,
+  /** The account that answers for the company. */
+  userId: from('user_id', text),
+  name: text,
+  logo: (json) => strict.text(json.logo) || strict.text(json.logo_url),
+  address: text,
+  mainAddress: from('main_address', one(MainAddress)),
+  constructionRegionCn: from('construction_region_cn', text),
+  displayConstructionRegion: from('display_construction_region', text),
+  cost: text,
+  costCn: from('cost_cn', text),
+  designCost: from('design_cost', text),
+  constructionValCn: from('construction_val_cn', many(KindItem)),
+  checkIdentityStatus: from('check_identity_status', int),
+  certificateCheckStatus: from('certificate_check_status', int),
+  decorationRegisterStatus: from('decoration_register_status', int),
+  isSelf: from('is_self', flag),
+  /** The platform's own editors. */
+  isSelfEditorialDepartment: from('is_self_editorial_department', flag),
+  workCount: from('work_count', text),
+  workViewCount: from('work_view_count', text),
+  messageCount: from('message_count', text),
+  unboxingArticlesCount: from('unboxing_articles_count', int),
+  videosCount: from('videos_count', int),
+  honorsCount: from('honors_count', int),
+  contact: text,
+  numbers: from('numbers.data', many(PhoneNumber)),
+  /** Whether the company takes consultations, and calls. */
+  isOpenMessage: from('is_open_message', flag.or(true)),
+  isOpenPhone: from('is_open_phone', flag.or(true)),
+  hasIm: from('has_im', flag),
+  buttonType: from('button_type', text),
+  buttonTxt: from('button_txt', text),
+  style: texts,
+  styleCn: from('style_cn', text),
+  appJumpModel: from('open_app_params', one(AppJumpModel)),
+}) {}

@@ -1,0 +1,86 @@
+import { from, int, loose, Model, text, texts, toList } from '@atrio/network';
+import { ToastManager } from '@atrio/toolkit';
+import { observableRef } from 'mobx';
+import { jsonClient, optionV2 } from '../network';
+import { onSignOut } from '../user/session';
+
+/** One home that somebody wants decorated. */
+export class DecorationItem extends Model(
+  {
+    id: int,
+    kind: int,
+    kindCn: from('kind_cn', text),
+    room: int,
+    roomCn: from('room_cn', text),
+    hall: int,
+    hallCn: from('hall_cn', text),
+    bath: int,
+    bathCn: from('bath_cn', text),
+    /** In 坪. */
+    size: int,
+    sizeValue: from('size_value', text),
+    budget: int,
+    /** In 萬. */
+    budgetValue: from('budget_value', int),
+    budgetCn: from('budget_cn', text),
+    styleCn: from('style_cn', text),
+    style: int,
+    regionId: from('region_id', int),
+    regionCn: from('region_cn', text),
+    space: int,
+    spaceCn: from('space_cn', text),
+    /** The person's own number; companies are given `phoneForward`. */
+    contact: text,
+    detail: text,
+    nickname: text,
+    /** "yyyy-MM" */
+    planTime: from('plan_time', text),
+    planTimeCn: from('plan_time_cn', text),
+    /** Numbers of the times of day at which a call is welcome, joined by ",". */
+    callTime: from('call_time', text),
+    callTimeCn: from('call_time_cn', texts),
+    phoneForward: from('number.contact', text),
+  },
+  loose,
+) {}
+
+/** The decoration profiles of the user, or of a visitor on this device, shared by all screens. */
+class DecorationDataManager {
+  @observableRef accessor items: readonly DecorationItem[] = [];
+  /** The newest load, whose answer is the one that counts. */
+  private loading?: Promise<readonly DecorationItem[]>;
+
+  constructor() {
+    onSignOut(() => {
+      this.loading = undefined;
+      this.items = [];
+    });
+  }
+
+  /** The profiles, loaded when there are none yet. */
+  async getData(): Promise<readonly DecorationItem[]> {
+    return this.items.length ? this.items : (this.loading ?? this.refresh());
+  }
+
+  /** Loads the profiles anew; after a failure, which is told, the old ones stay. */
+  refresh(): Promise<readonly DecorationItem[]> {
+    const loading: Promise<readonly DecorationItem[]> = loadDecorationList().then((items) => {
+      // Overtaken by a newer load, or by a sign-out: these may be somebody else's.
+      if (this.loading !== loading) return this.loading ?? this.items;
+      this.loading = undefined;
+      if (items) this.items = items;
+      else ToastManager.show('獲取裝修檔案失敗');
+      return this.items;
+    });
+    this.loading = loading;
+    return loading;
+  }
+}
+
+const loadDecorationList = (): Promise<DecorationItem[] | undefined> =>
+  jsonClient.request('GET', 'api/newUserProfiles', { options: optionV2 }).then(
+    ({ data }) => toList(data).map((json) => new DecorationItem(json)),
+    () => undefined,
+  );
+
+export const decorationDataManager = new DecorationDataManager();

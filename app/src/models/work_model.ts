@@ -1,0 +1,113 @@
+import { flag, from, int, loose, Model, many, one, text, texts } from '@atrio/network';
+import { observable } from 'mobx';
+import { AppJumpModel } from './app_jump_model';
+import { ArticleModel } from './article_model';
+import { CompanyModel } from './company_model';
+import { ESEventModel } from './es_event_model';
+import { ImageModel } from './image_model';
+
+/** A work in panorama lists and in the browsing history, whose keys are older than those of `WorkModel2`. */
+export class WorkModel extends Model({
+  id: text,
+  title: text,
+  label: text,
+  viewCount: from('view_count', text),
+  style: text,
+  size: text,
+  budget: text,
+  region: text,
+  workStyle: from('work_style', text),
+  workKind: from('work_kind', text),
+  isNew: from('is_new', flag),
+  isVr: from('is_vr', flag),
+  isSelf: from('is_self', flag),
+  isTopOfficial: from('is_top_official', int),
+  image: one(ImageModel),
+  company: one(CompanyModel),
+  article: one(ArticleModel),
+  appJumpModel: from('open_app_params', one(AppJumpModel)),
+}) {
+  /** Picked, in lists from which works are chosen. */
+  @observable accessor selected = false;
+
+  get labelStr(): string {
+    return hashLine([this.style, this.size, this.region]);
+  }
+
+  get worksLabel(): string {
+    return `  # ${this.workStyle} ${this.workKind}`;
+  }
+}
+
+/** An award of a work. */
+export class WorkHonorsModel extends Model({ id: text, name: from('h_name', text) }) {}
+
+/** A work in the works list, on company pages and in articles. */
+export class WorkModel2 extends Model({
+  id: text,
+  name: text,
+  label: text,
+  styleCn: from('style_cn', text),
+  sizeCn: from('size_cn', text),
+  regionCn: from('region_cn', text),
+  kindCn: from('kind_cn', text),
+  budgetCn: from('budget_cn', text),
+  roomCn: from('room_cn', text),
+  patternCn: from('pattern_cn', text),
+  isVr: from('is_vr', flag),
+  isNew: from('is_new', flag),
+  isAd: from('is_ad', flag),
+  isRepresent: from('is_represent', flag),
+  hasArticle: from('has_article', flag),
+  viewCount: from('view_count', text),
+  collectCount: from('collect_count', text),
+  /** What the company pays for: "base", "plus", any other for the highest, "" for nothing. */
+  adLevel: from('ad_level', text),
+  honors: many(WorkHonorsModel),
+  coverImg: from('cover_img', one(ImageModel)),
+  company: one(CompanyModel),
+  appJumpModel: from('open_app_params', one(AppJumpModel)),
+  click: from('events.click', one(ESEventModel)),
+  exposure: from('events.exposure', one(ESEventModel)),
+}) {
+  get labelStr(): string {
+    return hashLine([this.styleCn, this.sizeCn, this.regionCn]);
+  }
+
+  get labelWrapper(): string {
+    const words = [this.sizeCn, this.roomCn, this.styleCn, this.budgetCn].filter(Boolean).join(' ');
+    return words && `「${words}」`;
+  }
+}
+
+/** The work that an article about it belongs to: more words, no pictures, numbers as numbers. */
+export class WorkSecondModel extends Model(
+  {
+    id: int,
+    type: text,
+    name: text,
+    styleCn: from('style_cn', text),
+    styleOrigin: from('style_origin', int),
+    kindCn: from('kind_cn', text),
+    sizeCn: from('size_cn', text),
+    roomCn: from('room_cn', text),
+    regionCn: from('region_cn', text),
+    budgetCn: from('budget_cn', text),
+    patternCn: from('pattern_cn', text),
+    shareUrl: from('share_url', text),
+    workConcept: from('work_concept', text),
+    isVr: from('is_vr', flag),
+    vrLink: from('vr_link', text),
+    isRepresent: from('is_represent', flag),
+    viewCount: from('view_count', int),
+    collectCount: from('collect_count', int),
+    appJumpModel: from('open_app_params', one(AppJumpModel)),
+    events: texts,
+  },
+  loose,
+) {}
+
+function hashLine(words: string[]): string {
+  const line = words.filter(Boolean).join('、');
+  return line && `#${line}`;
+}

@@ -1,0 +1,43 @@
+import { Model, many } from '@atrio/network';
+import { observableRef } from 'mobx';
+import { ItemRegionModel } from '../models/item_region_model';
+import { jsonClient } from '../network';
+import { currentRegion } from '../user/current_region';
+
+class RegionTree extends Model({ region_tree: many(ItemRegionModel) }) {}
+
+/** The region that lists and the home feed are about, and the groups of regions that it is picked from. */
+class RegionBottomSheetControl {
+  @observableRef accessor regionGroups: ItemRegionModel[] = [];
+
+  get defaultRegion(): ItemRegionModel | undefined {
+    return currentRegion.region;
+  }
+
+  /** Also keeps it for the next start. */
+  set defaultRegion(region: ItemRegionModel) {
+    currentRegion.region = region;
+    currentRegion.store();
+  }
+
+  get hasChosenRegion(): boolean {
+    return currentRegion.isChosen;
+  }
+
+  set hasChosenRegion(isChosen: boolean) {
+    currentRegion.isChosen = isChosen;
+  }
+
+  /** Brings back the stored region at once, then loads the groups; without a stored one their first region serves. */
+  async init(): Promise<void> {
+    currentRegion.restore();
+    await jsonClient.get('v1/index_geo', {
+      onSuccess: (reply) => {
+        this.regionGroups = new RegionTree(reply).region_tree;
+        currentRegion.region ??= this.regionGroups[0]?.children[0];
+      },
+    });
+  }
+}
+
+export const regionControl = new RegionBottomSheetControl();

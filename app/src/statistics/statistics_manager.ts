@@ -1,0 +1,46 @@
+import { routeManager } from '@atrio/toolkit';
+import type { SharedResource, ShareType } from '../actions/resource_statistics';
+import { fromType } from '../models/resource_type';
+import type { RoutePageName } from '../ui/route_page_name';
+import { openPages, placeOf } from './open_pages';
+import { report } from './report';
+import { screenshotNames, shareLabels } from './visit_sources';
+
+/** Tells the platform what is shared, and of which lists screenshots are taken. */
+class StatisticsManager {
+  /** The resource page in front was opened from a push message. */
+  fromPush = false;
+
+  recordShare = ({ type, sourceId, strategyName }: SharedResource, share_type: ShareType): void => {
+    if (type === 'other') return;
+    const strategy_name = strategyName || this.sourceFromZhCN();
+    void report('api/shares', { type: fromType(type), source_id: sourceId, share_type, strategy_name });
+  };
+
+  recordScreenshot = (): void => {
+    const type = screenshotNames[placeOf(openPages()[0])!];
+    if (type) {
+      void report('api/shares', { type, source_id: 0, share_type: 'screenshot', strategy_name: '' });
+    }
+  };
+
+  /** The page that a person was on before the one they share from, in words. */
+  sourceFromZhCN = (): string => {
+    if (this.fromPush) return '推送';
+    const [current, previous, beforeThat] = openPages()
+      .map(placeOf)
+      // A comment is written on the list of comments, which belongs to the resource's own page.
+      .filter((name) => name !== 'CommentListPage');
+    if (routeManager.routes.some(({ name }) => name === 'CollectionImageOptionDialog')) {
+      // Pictures are saved from lists, too. The two full-screen views count as what they were opened from.
+      if (current === 'PictureDetailPage') return labelOf(previous);
+      return labelOf(current === 'WorksBrowserMultiPage' ? beforeThat : current);
+    }
+    if (previous === 'WorksDetailPage' && current === previous) return '案例详情推荐';
+    return labelOf(previous);
+  };
+}
+
+const labelOf = (page?: RoutePageName) => shareLabels[page!] ?? '其他';
+
+export const statisticsManager = new StatisticsManager();

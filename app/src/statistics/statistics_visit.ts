@@ -1,0 +1,72 @@
+import type { Route } from '@atrio/toolkit';
+import type { RoutePageName } from '../ui/route_page_name';
+import { FirebaseEvent } from './firebase_event';
+import { openPages, placeOf } from './open_pages';
+import { report } from './report';
+import { companyVisitLabels, sourceNames, type VisitKind } from './visit_sources';
+
+type Options = { source?: string };
+
+/** Tells the platform which resource was looked at, and where the visitor came from. */
+class StatisticsVisit {
+  /** A link, or a push message, is what opens the next page; its first visit uses this up. */
+  fromLink = false;
+  fromPush = false;
+
+  /** Counts the visit of a page that has just been opened, when it shows a resource. */
+  visit({ name, arguments: args }: Route): void {
+    const [kind, key] = visitedPages[name as RoutePageName] ?? [];
+    if (kind) this.report(kind, String(args[key!] ?? ''));
+  }
+
+  companyVisit = (id: string, options?: Options) => this.report('company', id, options);
+  imageVisit = (id: string, options?: Options) => this.report('img', id, options);
+  workVisit = (id: string, options?: Options) => this.report('work', id, options);
+
+  private report(type: VisitKind, source_id: string, { source }: Options = {}): void {
+    if (!source_id) return;
+    const source_from = source || this.findSource(type);
+    // The ranking counts the visits of its companies itself.
+    if (source_from !== 'ranking_company') void report('api/visits', { type, source_id, source_from });
+  }
+
+  private findSource(type: VisitKind): string {
+    const { fromLink, fromPush } = this;
+    this.fromLink = this.fromPush = false;
+    const [current, previous] = openPages().map(placeOf);
+    if (type === 'company') countCompanyVisit({ fromLink, fromPush, previous });
+
+    if (fromLink && type === 'company') return 'other';
+    if (fromPush && type !== 'img') return 'push';
+    if (type === 'img' && current === 'WorksDetailPage') return 'work_detail';
+    if (type === 'img' && current === 'WorksBrowserMultiPage') return 'work_switch';
+    if (type === 'work' && current === 'WorksBrowserMultiPage' && previous === 'WorksDetailPage')
+      return 'detail';
+    return sourceNames[previous!]?.[type] ?? (type === 'topic' ? '' : 'other');
+  }
+}
+
+const visitedPages: Partial<Record<RoutePageName, [VisitKind, string]>> = {
+  WorksDetailPage: ['work', 'worksId'],
+  WorksBrowserSinglePage: ['work', 'worksId'],
+  CompanyDetailsPage: ['company', 'companyID'],
+  ArticleDetailPage: ['article', 'articleID'],
+  ThemeDetailPage: ['topic', 'themeId'],
+  VideoDetailPage: ['video', 'videoId'],
+};
+
+type Origin = { fromLink: boolean; fromPush: boolean; previous?: RoutePageName };
+
+function countCompanyVisit({ fromLink, fromPush, previous }: Origin): void {
+  const known = previous && companyVisitLabels[previous];
+  const parameters = fromLink
+    ? { prev_page_detail: '外站跳转' }
+    : fromPush
+      ? { prev_page_list: '推送' }
+      : known === undefined
+        ? { prev_page_list: '其他' }
+        : known;
+  if (parameters) FirebaseEvent.add('SXFWCS', { parameters });
+}
+
+export const statisticsVisit = new StatisticsVisit();

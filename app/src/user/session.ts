@@ -1,0 +1,59 @@
+// The one way in and the one way out: every kind of sign-in ends in `signIn`; a tapped sign-out, a deleted
+// account and a token that the server no longer takes all end in `signOut`. Whatever holds or does something
+// for the user registers here, where it is defined.
+import { logStackE } from '@atrio/log_wrapper';
+import { notificationManager } from '../ui/notification';
+import type { UserInfo } from './user_info';
+import { userInfoManager } from './user_info_manager';
+
+type Step = () => void | Promise<void>;
+
+const starters = new Set<Step>();
+const cleaners = new Set<Step>();
+const restarters = new Set<Step>();
+
+/** Runs at each sign-in, when the user is known and everybody has been told; nobody waits for it. */
+export const onSignIn = (start: Step) => register(starters, start);
+
+/** Runs at each sign-out, when the user is gone and before anybody is told; the answer ends it. */
+export const onSignOut = (clean: Step) => register(cleaners, clean);
+
+/** Runs when everything is clean: for what goes on as a visitor, such as the chat. */
+export const afterSignOut = (restart: Step) => register(restarters, restart);
+
+/** Makes the owner of the stored token the app's user. */
+export function signIn(user: UserInfo): void {
+  userInfoManager.updateUserInfo(user);
+  notificationManager.send('UserLoginState', true);
+  notificationManager.send('RefreshImTabContent', '');
+  runAll(starters);
+}
+
+/**
+ * Signs out on this device; the server is told by the caller. In memory all is done when this returns,
+ * so that the next user can't meet the last one; the promise waits for what is cleaned in storage.
+ */
+export async function signOut(): Promise<void> {
+  if (!userInfoManager.isLogin) return;
+  userInfoManager.forget();
+  const cleaning = runAll(cleaners);
+  notificationManager.send('UserLoginState', false);
+  notificationManager.send('RefreshImTabContent', '');
+  await Promise.all([...cleaning, ...runAll(restarters)]);
+}
+
+function register(steps: Set<Step>, step: Step): () => void {
+  steps.add(step);
+  return () => void steps.delete(step);
+}
+
+/** One failing step doesn't keep the others from running. */
+function runAll(steps: Set<Step>): Promise<void>[] {
+  return [...steps].map(async (step) => {
+    try {
+      await step();
+    } catch (error) {
+      logStackE('A step of the sign-in or sign-out failed.', error);
+    }
+  });
+}
