@@ -1,19 +1,55 @@
 import { readdirSync, readFileSync } from 'node:fs';
+import path from 'node:path';
 import sharp from 'sharp';
-import { defineConfig, type Plugin, runnerImport } from 'vite';
+import { defineConfig, type Plugin, type PreviewServer, runnerImport, type ViteDevServer } from 'vite';
 import { designUnits } from '../postcss_units.ts';
 import app from './package.json' with { type: 'json' };
 
 type PlatformModule = typeof import('../platform/src/index.ts');
 
+const platformFolder = path.resolve(import.meta.dirname, '../platform');
+
 /** Answers the app's calls from the same process, so that there is nothing to configure. */
-function standInPlatform(): Plugin {
-  const answer = async ({ middlewares }: { middlewares: { use(handle: unknown): unknown } }) => {
-    const { module } = await runnerImport<PlatformModule>(`${import.meta.dirname}/../platform/src/index.ts`);
-    middlewares.use(module.createPlatform().handle);
+async function startPlatform({ httpServer, middlewares }: ViteDevServer | PreviewServer) {
+  const load = async () => {
+    const { module } = await runnerImport<PlatformModule>(`${platformFolder}/src/index.ts`);
+    return module.createPlatform();
   };
-  return { name: 'stand-in-platform', configureServer: answer, configurePreviewServer: answer };
+  let platform = await load();
+  middlewares.use((request, response, next) => platform.handle(request, response, next));
+  return {
+    /** `next` is for the sockets that aren't the platform's. */
+    takeSockets: (next?: () => void) =>
+      httpServer?.on('upgrade', (request, socket, head) => platform.upgrade(request, socket, head, next)),
+    restart: async () => {
+      platform = await load();
+    },
+  };
 }
+
+const standInPlatform: Plugin = {
+  name: 'stand-in-platform',
+  async configureServer(server) {
+    const { takeSockets, restart } = await startPlatform(server);
+    takeSockets(() => {}); // the page's link to this server answers its own
+    let pause: NodeJS.Timeout;
+    server.watcher.add(platformFolder).on('all', (_, file) => {
+      if (!file.startsWith(platformFolder)) return;
+      clearTimeout(pause);
+      pause = setTimeout(
+        () =>
+          restart().then(
+            () => server.config.logger.info('The platform has started anew.', { timestamp: true }),
+            (error) => server.config.logger.error(`The platform can't start: ${error.stack}`),
+          ),
+        200,
+      );
+    });
+  },
+  async configurePreviewServer(server) {
+    (await startPlatform(server)).takeSockets();
+  },
+};
 
 const images = `${import.meta.dirname}/public/assets/images/`;
 const isOnFirstScreen =
@@ -53,7 +89,7 @@ const picturesInStyles = {
 
 export default defineConfig({
   root: import.meta.dirname,
-  plugins: [standInPlatform()],
+  plugins: [standInPlatform],
   css: { postcss: { plugins: [designUnits(), picturesInStyles] } },
   define: {
     __APP_VERSION__: JSON.stringify(app.version),

@@ -1,5 +1,6 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import type { Duplex } from 'node:stream';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { openReadyAccounts } from './accounts/accounts';
 import { ApiError } from './core/api_error';
@@ -11,7 +12,7 @@ import { readBody } from './core/read_body';
 import type { Run } from './core/run';
 import { sendReply } from './core/send_reply';
 import { checkSignature } from './core/signature';
-import { endpoints } from './endpoints';
+import { endpoints, socketServices } from './endpoints';
 import { standInEndpoints } from './stand_in';
 import { isWholeAnswer, orderedReply, takeOrder } from './stand_in/orders';
 import { testSigningKey } from './test_settings';
@@ -28,6 +29,8 @@ export type PlatformOptions = {
 export interface Platform {
   /** Answers what is addressed to the platform and leaves the rest to `next`; fits node:http and connect. */
   handle(request: IncomingMessage, response: ServerResponse, next?: () => void): void;
+  /** The same for connections that become a WebSocket; fits the "upgrade" event of a server. */
+  upgrade(request: IncomingMessage, socket: Duplex, head: Buffer, next?: () => void): void;
   /** Serves the platform alone. Port 0 takes a free one. */
   listen(port?: number): Promise<{ address: string; close(): Promise<void> }>;
   /** The current run, for whoever shares the process. */
@@ -91,8 +94,7 @@ export function createPlatform(options: PlatformOptions = {}): Platform {
   }
 
   const handle: Platform['handle'] = (request, response, next) => {
-    // A base address that ends with "/" and a path that starts with one give two.
-    const [address, query = ''] = (request.url ?? '').replace(/^\/+/, '').split(/\?(.*)/s);
+    const [address, query] = addressOf(request);
     if (![signedAreas, openAreas, standInArea].some((area) => area.test(address))) {
       if (next) next();
       else response.writeHead(404).end();
@@ -104,13 +106,31 @@ export function createPlatform(options: PlatformOptions = {}): Platform {
     });
   };
 
+  const upgrade: Platform['upgrade'] = (request, socket, head, next) => {
+    const [address, query] = addressOf(request);
+    const service = socketServices.find(({ path }) => path === address);
+    if (service) {
+      const fields = new Fields(groupPairs(new URLSearchParams(query)));
+      const call = new Call(run, address, fields, request.headers, publicOrigin(request), {});
+      service.connect(call, { request, socket, head });
+    } else if (next) next();
+    else socket.end('HTTP/1.1 404 Not Found\r\nConnection: close\r\n\r\n');
+  };
+
   return {
     handle,
+    upgrade,
     get run() {
       return run;
     },
     async listen(port = 0) {
       const server = createServer((request, response) => handle(request, response));
+      const sockets = new Set<Duplex>();
+      server.on('upgrade', (request, socket, head) => {
+        sockets.add(socket);
+        socket.once('close', () => sockets.delete(socket));
+        upgrade(request, socket, head);
+      });
       await new Promise<void>((resolve, reject) =>
         server.once('error', reject).listen(port, '127.0.0.1', resolve),
       );
@@ -120,10 +140,17 @@ export function createPlatform(options: PlatformOptions = {}): Platform {
           new Promise((resolve) => {
             server.close(() => resolve());
             server.closeAllConnections();
+            for (const socket of sockets) socket.destroy(); // no longer connections of the server's own
           }),
       };
     },
   };
+}
+
+/** The path and the query. A base address that ends with "/" and a path that starts with one give two. */
+function addressOf({ url = '' }: IncomingMessage): string[] {
+  const [path, query = ''] = url.replace(/^\/+/, '').split(/\?(.*)/s);
+  return [path, query];
 }
 
 /** One family of paths names the status of an error otherwise. */

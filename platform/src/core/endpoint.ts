@@ -1,3 +1,5 @@
+import type { IncomingMessage } from 'node:http';
+import type { Duplex } from 'node:stream';
 import type { Call } from './call';
 
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
@@ -16,6 +18,12 @@ export const post = on('POST');
 export const put = on('PUT');
 export const patch = on('PATCH');
 export const remove = on('DELETE');
+
+/** A connection that asks to speak something else than HTTP, as `WebSocketServer.handleUpgrade` takes it. */
+export type Upgrade = { request: IncomingMessage; socket: Duplex; head: Buffer };
+
+/** A service that takes over the connections made to its path. */
+export type SocketService = { path: string; connect: (call: Call, upgrade: Upgrade) => void };
 
 /** An answer that isn't JSON. */
 export class FileReply {

@@ -1,3 +1,4 @@
+import type { SocketService } from '../core/endpoint';
 import { accountEndpoints } from './account';
 import { boardEndpoints } from './boards';
 import { configurationEndpoints } from './configuration';
@@ -44,3 +45,6 @@ export const endpoints = [
   ...unreadEndpoints,
   ...webSiteEndpoints,
 ];
+
+/** The services that a client keeps a WebSocket open to. */
+export const socketServices: SocketService[] = [];
