@@ -1,7 +1,11 @@
 import type { SocketService } from '../core/endpoint';
 import { accountEndpoints } from './account';
 import { boardEndpoints } from './boards';
+import { companyDetailEndpoints } from './company_details';
+import { companyListEndpoints } from './company_lists';
 import { configurationEndpoints } from './configuration';
+import { constructionEndpoints } from './construction';
+import { editorEndpoints } from './editors';
 import { findStyleEndpoints } from './find_style';
 import { greetingEndpoints } from './greetings';
 import { homeFeedEndpoints } from './home_feed';
@@ -25,7 +29,11 @@ import { webSiteEndpoints } from './web_site';
 export const endpoints = [
   ...accountEndpoints,
   ...boardEndpoints,
+  ...companyDetailEndpoints,
+  ...companyListEndpoints,
   ...configurationEndpoints,
+  ...constructionEndpoints,
+  ...editorEndpoints,
   ...findStyleEndpoints,
   ...greetingEndpoints,
   ...homeFeedEndpoints,

@@ -1,6 +1,6 @@
 // A company as others' replies carry it: in works and articles, in rows of lists, in searches and histories.
 
-import { type Address, type Company, optionName, type World } from '../world';
+import { type Address, type Company, optionName, type Phone, type World } from '../world';
 import { to } from '../world/make_discovery';
 import { events } from './events';
 import { image } from './image';
@@ -18,19 +18,29 @@ export const address = ({ id, region, section, street, full, lat, lng }: Address
   latlng: `${lat},${lng}`,
 });
 
-const cost = ({ minBudget, isEditorial }: Company) => (isEditorial ? '' : `${minBudget}萬起`);
+/** `contact` is what one dials: a pause stands before the extension. */
+export const phone = ({ id, hostTel, extension, isMobile }: Phone) => ({
+  id,
+  host_tel: hostTel,
+  number: extension,
+  contact: `${hostTel},${extension}`,
+  tel_type: isMobile ? 'mobile' : 'tel',
+  is_show: true,
+});
 
-const styleNames = ({ options }: World, { styleIds }: Company) =>
+export const cost = ({ minBudget, isEditorial }: Company) => (isEditorial ? '' : `${minBudget}萬起`);
+
+export const styleNames = ({ options }: World, { styleIds }: Company) =>
   styleIds.map((id) => optionName(options.style, id));
 
 /** Where it works, in words. */
-function constructionRegion({ options }: World, { constructionRegionIds: ids }: Company): string {
+export function constructionRegion({ options }: World, { constructionRegionIds: ids }: Company): string {
   return ids.length === options.region.length
     ? '全台灣'
     : ids.map((id) => optionName(options.region, id)).join('、');
 }
 
-const checks = ({ isIdentityChecked, certificate }: Company) => ({
+export const checks = ({ isIdentityChecked, certificate }: Company) => ({
   check_identity_status: isIdentityChecked ? 3 : 0,
   certificate_check_status: { none: 0, team: 3, personal: 4 }[certificate],
 });
@@ -75,20 +85,9 @@ export function company(world: World, item: Company) {
     unboxing_articles_count: unboxings.length,
     videos_count: videos.length,
     honors_count: item.honors.length,
-    contact: item.phone?.contact ?? '',
+    contact: item.phone ? phone(item.phone).contact : '',
     numbers: {
-      data: item.phone
-        ? [
-            {
-              id: item.phone.id,
-              host_tel: item.phone.hostTel,
-              number: item.phone.extension,
-              contact: item.phone.contact,
-              tel_type: item.phone.isMobile ? 'mobile' : 'tel',
-              is_show: true,
-            },
-          ]
-        : [],
+      data: item.phone ? [phone(item.phone)] : [],
     },
     is_open_message: item.takesConsultations,
     is_open_phone: item.phone !== undefined,

@@ -1,4 +1,5 @@
 import { SeededRandom } from '../pictures/seeded_random';
+import { completeKinds, officialId } from './company_kinds';
 import {
   makeBoards,
   makeChats,
@@ -30,12 +31,13 @@ import { makeRegions } from './taiwan_regions';
 import type { Option, Picture, World } from './world_types';
 
 export type * from './world_types';
-export { designerId, ownerId };
+export { designerId, officialId, ownerId };
 
 /** The same seed and moment give the same world. Parts draw from streams of their own: one may grow alone. */
 export function createWorld(seed = 1, now = Date.now()): World {
   const stream = (part: number) => new SeededRandom(seed * 1000 + part);
   const companies = makeCompanies(stream(1), now);
+  completeKinds(companies, stream(13));
   const works = makeWorks(stream(2), companies, 300, now);
   const articles = makeArticles(stream(3), companies, works, 150, now);
   const videos = makeVideos(stream(4), companies, works, articles, 60, now);

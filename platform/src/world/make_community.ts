@@ -1,5 +1,6 @@
 import { portraitPath, roomPath } from '../pictures/picture_paths';
 import { dealer, type SeededRandom } from '../pictures/seeded_random';
+import { newcomerId } from './company_kinds';
 import { colors, styles } from './option_lists';
 import { nicknames, remarks, replies, reviews, scoreLabels, signatures, talks } from './people_words';
 import { populatedCounties } from './taiwan_regions';
@@ -79,7 +80,7 @@ export function makeReviews(
   const nextUser = dealer(random, ownersOf(users));
   const list: Review[] = [];
   for (const company of companies) {
-    if (company.isEditorial || company.id % 8 === 6) continue;
+    if (company.isEditorial || company.id % 8 === 6 || company.id === newcomerId) continue;
     const count = company.id === 1 ? 14 : random.int(1, 9);
     const family = (company.designers[0]?.name ?? '陳')[0];
     const rooms = works.filter((work) => work.companyId === company.id).flatMap((work) => work.pictures);

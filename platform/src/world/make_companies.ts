@@ -70,7 +70,7 @@ const prices: Record<string, [number, number]> = {
 const coverSpaces: SpaceName[] = ['living', 'dining', 'living', 'kitchen', 'study'];
 const coverColors: ColorName[] = ['white', 'wood', 'green', 'beige', 'grey', 'blue', 'pink', 'yellow'];
 
-/** The last company is the platform's own account. */
+/** The last company is the platform's own editors. */
 export function makeCompanies(random: SeededRandom, now: number): Company[] {
   const thisYear = new Date(now).getFullYear();
   const nextCounty = dealer(random, populatedCounties);

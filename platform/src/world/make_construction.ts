@@ -1,5 +1,6 @@
 import { roomPath, type SpaceName, sitePath } from '../pictures/picture_paths';
 import { dealer, type SeededRandom } from '../pictures/seeded_random';
+import { newcomerId } from './company_kinds';
 import { caseNames, stagePosts } from './construction_words';
 import { colors, styles } from './option_lists';
 import type { Company, ConstructionCase, Photo, ProgressPost } from './world_types';
@@ -19,7 +20,7 @@ export function makeConstruction(
   const nextText = stagePosts.map((texts) => dealer(random, texts));
 
   for (const company of companies) {
-    if (company.isEditorial || (company.id !== 1 && company.id % 3 === 0)) continue;
+    if (company.isEditorial || company.id === newcomerId || company.id % 3 === 0) continue;
     for (let count = company.id === 1 ? 4 : random.int(1, 2); count > 0; count--) {
       const size = random.int(14, 56);
       const startedAt = now - random.int(30, 260) * day;

@@ -7,6 +7,7 @@ import {
   type SpaceName,
 } from '../pictures/picture_paths';
 import { dealer, type SeededRandom } from '../pictures/seeded_random';
+import { beginnerId, newcomerId } from './company_kinds';
 import { makeHonors } from './make_companies';
 import { colors, elements, kinds, spaces, styles } from './option_lists';
 import { counties } from './taiwan_regions';
@@ -69,8 +70,7 @@ export function makeWorks(random: SeededRandom, companies: Company[], count: num
 
   return Array.from({ length: count }, (_, index): Work => {
     const id = index + 1;
-    // Companies in turn, so that each has several and neighbours in a list differ.
-    const company = designers[(index * 7) % designers.length];
+    const company = nextCompany(designers, index);
     const styleId = random.chance(0.7) ? company.styleIds[0] : random.pick(company.styleIds);
     const style = styles.find((item) => item.id === styleId)!;
     const colorName = random.pick(accents[style.picture]);
@@ -149,6 +149,13 @@ export function makeWorks(random: SeededRandom, companies: Company[], count: num
       createdAt: now - random.int(1, 900) * day - random.int(0, day),
     };
   });
+}
+
+/** Companies in turn, so that neighbours in a list differ. What the two smallest don't build, the first one does. */
+function nextCompany(designers: Company[], index: number): Company {
+  const company = designers[(index * 7) % designers.length];
+  const isBusy = company.id !== newcomerId && (company.id !== beginnerId || index < designers.length);
+  return isBusy ? company : designers[0];
 }
 
 /** A title that speaks of the kitchen shows the kitchen. */

@@ -58,6 +58,7 @@ export type Address = {
   lng: number;
 };
 
+/** `contact` is who answers. */
 export type Phone = { id: number; hostTel: string; extension: string; contact: string; isMobile: boolean };
 export type Designer = { id: number; name: string; yearsOfWork: number; position: string; avatar: string };
 export type Honor = { id: number; year: number; name: string; isImportant: boolean };
@@ -69,6 +70,8 @@ export type HeaderMedia = {
   title: string;
   description: string;
   youtubeId: string;
+  /** The film itself, when it isn't on the video site. */
+  film?: string;
   /** The work or video shown, if it is one. */
   link?: Link;
 };
