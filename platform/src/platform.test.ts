@@ -77,17 +77,19 @@ test('passwords let in both kinds of account, and nobody else', async () => {
   expect((await signIn({ username, password: homeOwner.password, login_type: 'password' })).status).toBe(401);
 });
 
+const googlePath = 'v1/socials/google/authorizations';
+async function googleToken(name: string, email: string) {
+  const page = await client.call('_stand_in/sign_in/google', { form: { name, email } });
+  return /"token":"([\w-]+)"/.exec(page.body)?.[1] ?? '';
+}
+
 test('an outside account comes in only with a token that the sign-in page gave', async () => {
-  const path = 'v1/socials/google/authorizations';
-  expect((await client.call(path, { form: { access_token: 'made up' } })).status).toBe(401);
-  const page = await client.call('_stand_in/sign_in/google', {
-    form: { name: '林</script>', email: 'lin@example.com' },
-  });
-  const access_token = /"token":"([\w-]+)"/.exec(page.body)?.[1] ?? '';
+  expect((await client.call(googlePath, { form: { access_token: 'made up' } })).status).toBe(401);
+  const access_token = await googleToken('林</script>', 'lin@example.com');
   expect((await client.call('v1/socials/facebook/authorizations', { form: { access_token } })).status).toBe(
     401,
   );
-  const { body } = await client.call(path, { form: { access_token } });
+  const { body } = await client.call(googlePath, { form: { access_token } });
   client.token = body.access_token;
   expect((await client.call('v1/user')).body).toMatchObject({
     reg_type: 'google',
@@ -102,8 +104,15 @@ test("another account's number is taken over only after proving to hold it", asy
   const take = () => client.call(`v1/user/unbind_mobile?mobile=${homeOwner.mobile}`, { method: 'PATCH' });
   expect((await take()).status).toBe(422);
   await askForCode(homeOwner.mobile, 'bind_mobile');
-  const query = `mobile=${homeOwner.mobile}&code=${await lastCode()}`;
-  expect((await client.call(`v1/user/bind_mobile?${query}`, { method: 'PATCH' })).status).toBe(400);
+  const prove = async () => {
+    const query = `mobile=${homeOwner.mobile}&code=${await lastCode()}`;
+    expect((await client.call(`v1/user/bind_mobile?${query}`, { method: 'PATCH' })).status).toBe(400);
+  };
+  await prove();
+  now += 11 * MINUTE;
+  expect((await take()).status).toBe(422); // a proof doesn't hold for long
+  await askForCode(homeOwner.mobile, 'bind_mobile');
+  await prove();
   expect((await take()).status).toBe(204);
   expect((await client.call('v1/user')).body.mobile).toBe(homeOwner.mobile);
 });
@@ -119,6 +128,37 @@ test('a deleted account is gone, and its sign-out still succeeds', async () => {
   const { comments } = platform.run.world;
   const known = new Set([0, ...comments.map(({ id }) => id)]);
   expect(comments.filter((item) => !known.has(item.topId) || !known.has(item.answeredId))).toEqual([]);
+});
+
+test('nobody inherits from a deleted user', async () => {
+  const signInWithGoogle = async (email: string) => {
+    const form = { access_token: await googleToken('林', email) };
+    client.token = (await client.call(googlePath, { form })).body.access_token;
+    return (await client.call('v1/user')).body.user_id;
+  };
+  const first = await signInWithGoogle('lin@example.com');
+  await client.call('v1/user/logout_account', { method: 'DELETE' });
+  const newcomer = await signInWithGoogle('chen@example.com');
+  expect(newcomer).not.toBe(first);
+  expect(await signInWithGoogle('lin@example.com')).not.toBe(newcomer);
+});
+
+test('a new password ends the other sessions', async () => {
+  await signInOwner();
+  const other = client.token;
+  await signInOwner();
+  await askForCode(homeOwner.mobile, 'find_pwd');
+  const password = 'rainy-home';
+  const query = new URLSearchParams({
+    account: homeOwner.mobile,
+    code: await lastCode(),
+    password,
+    password_confirmation: password,
+  });
+  expect((await client.call(`v1/user/reset_password?${query}`, { method: 'PATCH' })).status).toBe(204);
+  expect((await client.call('v1/user')).status).toBe(200);
+  client.token = other;
+  expect((await client.call('v1/user')).status).toBe(401);
 });
 
 test('a like counts once, however often it is sent', async () => {
@@ -145,6 +185,9 @@ test("a visitor's decoration profiles follow into the account", async () => {
   const stranger = new SignedClient(server.address, 'other-device');
   const change = { method: 'PUT', json: { size: '1' } };
   expect((await stranger.call(`api/newUserProfiles/${id}`, change)).status).toBe(404);
+  // A device may name itself as it likes, also like a user.
+  const namesake = new SignedClient(server.address, `${homeOwner.userID}`);
+  expect((await namesake.call('api/newUserProfiles')).body.data).toEqual([]);
 
   await signInOwner();
   await client.call('api/newUserProfilesSync', { method: 'POST' });
@@ -239,6 +282,9 @@ test.each([
   ['broken JSON', '{"a":', 'application/json', 400],
   ['another format', 'a: 1', 'text/yaml', 415],
   ['far too much', `a=${'x'.repeat(2 ** 20)}`, 'application/x-www-form-urlencoded', 413],
+  ['too many fields', 'a[]=&'.repeat(200_000), 'application/x-www-form-urlencoded', 413],
+  ['groups in groups', `a${'[a]'.repeat(100)}=1`, 'application/x-www-form-urlencoded', 400],
+  ['lists in lists', '['.repeat(9999) + ']'.repeat(9999), 'application/json', 400],
 ])('a body of %s is refused', async (_, body, type, status) => {
   const headers = { ...signedHeaders(), 'content-type': type };
   expect((await fetch(`${server.address}/api/visits`, { method: 'POST', headers, body })).status).toBe(

@@ -2,6 +2,7 @@
 
 import { randomBytes, scryptSync } from 'node:crypto';
 import { ApiError, refuse } from '../core/api_error';
+import { newId } from '../core/new_id';
 import { perRun, type Run } from '../core/run';
 import { isSameText } from '../core/signature';
 import type { OutsideAccount } from '../stand_in/outside_accounts';
@@ -63,8 +64,7 @@ export function findAccount(run: Run, contact: string): User | undefined {
 }
 
 export function addUser(run: Run, details: Pick<User, 'registeredBy'> & Partial<User>): User {
-  const { users } = run.world;
-  const id = Math.max(10_000, ...users.map((user) => user.id)) + 1;
+  const id = newId(run);
   const user: User = {
     id,
     role: 'owner',
@@ -83,7 +83,7 @@ export function addUser(run: Run, details: Pick<User, 'registeredBy'> & Partial<
     createdAt: run.now(),
     ...details,
   };
-  users.push(user);
+  run.world.users.push(user);
   return user;
 }
 
@@ -101,6 +101,8 @@ export function findOutsideUser(run: Run, { provider, email, name }: OutsideAcco
   return user;
 }
 
-export function forgetPassword(run: Run, user: User): void {
+/** Takes away all with which the user could sign in. */
+export function forgetAccess(run: Run, user: User): void {
   passwords(run).delete(user.id);
+  for (const [key, id] of outsideUsers(run)) if (id === user.id) outsideUsers(run).delete(key);
 }

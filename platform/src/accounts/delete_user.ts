@@ -1,12 +1,14 @@
+import { userKey } from '../core/call';
 import type { Run } from '../core/run';
 import { endSessionsOf } from '../core/sessions';
+import { dropUploadsOf } from '../core/uploads';
 import type { Comment, User } from '../world';
-import { forgetPassword } from './accounts';
+import { forgetAccess } from './accounts';
 
 /** Removes the user and all that is theirs. */
 export function deleteUser(run: Run, user: User): void {
   const { world } = run;
-  const key = `${user.id}`;
+  const key = userKey(user);
   const isKept = ({ userId }: { userId: number }) => userId !== user.id;
   world.users = world.users.filter((other) => other !== user);
   world.boards = world.boards.filter(({ ownerId }) => ownerId !== user.id);
@@ -20,7 +22,8 @@ export function deleteUser(run: Run, user: User): void {
   world.reviews = world.reviews.filter(isKept);
   world.notifications = world.notifications.filter(isKept);
   world.suggestions = world.suggestions.filter(isKept);
-  forgetPassword(run, user);
+  forgetAccess(run, user);
+  dropUploadsOf(run, user.id);
   endSessionsOf(run, user.id);
 }
 

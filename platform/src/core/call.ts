@@ -5,6 +5,9 @@ import type { Fields } from './call_fields';
 import type { Run } from './run';
 import { sessionUser } from './sessions';
 
+/** The owner of what a user makes. No device can name itself so: its key has another form. */
+export const userKey = ({ id }: User): string => `${id}`;
+
 /** One call of a client, as an endpoint sees it. */
 export class Call {
   constructor(
@@ -49,9 +52,14 @@ export class Call {
     return /(?:^| )imei\/(\S+)/.exec(this.userAgent)?.[1] ?? '';
   }
 
-  /** Whose profiles and questions these are: a user's id, or the device of a visitor. */
+  /** Whose profiles and questions these are: a user, or the device of a visitor; "" when it names none. */
   get ownerKey(): string {
-    return this.user ? `${this.user.id}` : this.device;
+    return this.user ? userKey(this.user) : this.deviceKey;
+  }
+
+  /** Whose things are those that were made on this device without an account. */
+  get deviceKey(): string {
+    return this.device && `device:${this.device}`;
   }
 
   /** Browsers don't let a page set its own `User-Agent`; it then comes under another name. */

@@ -1,5 +1,7 @@
 // The fields of a call, whichever way they travel: query, form, multipart or JSON.
 
+import { ApiError } from './api_error';
+
 type Group = { [key: string]: unknown };
 
 const isGroup = (value: unknown): value is Group => typeof value === 'object' && value !== null;
@@ -72,22 +74,37 @@ function withLists(value: unknown): unknown {
   return isList ? members.map(([, member]) => member) : Object.fromEntries(members);
 }
 
+// Far beyond what any client sends.
+const mostPairs = 10_000;
+const deepest = 20;
+
 /** Reads bracketed names: `data[0][id]=7` gives data.0.id, and every `name[]=x` adds to name. */
 export function groupPairs(pairs: Iterable<[string, unknown]>): Group {
   const root = emptyGroup();
+  /** Where the next nameless member of each group goes. */
+  const ends = new Map<Group, number>();
+  let count = 0;
   for (const [name, value] of pairs) {
+    if (++count > mostPairs) throw new ApiError(413, '請求的欄位太多了');
     const [first, ...inner] = name.split('[').map((key) => key.replace(/\]$/, ''));
+    if (inner.length > deepest) throw new ApiError(400, '請求格式不正確');
     let group = root;
     let key = first;
     for (const next of inner) {
       const known = group[key];
       group = isGroup(known) && !(known instanceof Blob) ? known : (group[key] = emptyGroup());
-      key = next || `${Object.keys(group).length}`;
+      const end = ends.get(group) ?? 0;
+      key = next || `${end}`;
+      if (Number(key) >= end) ends.set(group, Number(key) + 1);
     }
     group[key] = value;
   }
   return root;
 }
+
+/** Whether so much is nested in each other that it couldn't be written out again. */
+export const isTooDeep = (value: unknown, left = deepest): boolean =>
+  isGroup(value) && (left === 0 || Object.values(value).some((member) => isTooDeep(member, left - 1)));
 
 /** Without a prototype, so that no name in a call can reach one. */
 const emptyGroup = (): Group => Object.create(null);

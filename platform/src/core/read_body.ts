@@ -1,6 +1,6 @@
 import type { IncomingMessage } from 'node:http';
 import { ApiError } from './api_error';
-import { groupPairs } from './call_fields';
+import { groupPairs, isTooDeep } from './call_fields';
 
 const MB = 1024 * 1024;
 const bodyLimit = { upload: 12 * MB, other: MB };
@@ -12,7 +12,11 @@ export async function readBody(request: IncomingMessage): Promise<object> {
   const bytes = await readBytes(request, isUpload ? bodyLimit.upload : bodyLimit.other);
   if (bytes.length === 0) return {};
   try {
-    if (type.startsWith('application/json')) return Object(JSON.parse(bytes.toString()));
+    if (type.startsWith('application/json')) {
+      const value = Object(JSON.parse(bytes.toString()));
+      if (!isTooDeep(value)) return value;
+      throw new ApiError(400, '請求格式不正確');
+    }
     if (type.startsWith('application/x-www-form-urlencoded')) {
       return groupPairs(new URLSearchParams(bytes.toString()));
     }
@@ -22,8 +26,8 @@ export async function readBody(request: IncomingMessage): Promise<object> {
       }).formData();
       return groupPairs(form);
     }
-  } catch {
-    throw new ApiError(400, '請求格式不正確');
+  } catch (error) {
+    throw error instanceof ApiError ? error : new ApiError(400, '請求格式不正確');
   }
   throw new ApiError(415, '不支援的請求格式');
 }

@@ -30,6 +30,9 @@ export function endSession(run: Run, token: string): void {
   sessions(run).delete(token);
 }
 
-export function endSessionsOf(run: Run, userID: number): void {
-  for (const [token, session] of sessions(run)) if (session.userID === userID) sessions(run).delete(token);
+/** Ends all sessions of the user, or all but the one of a token. */
+export function endSessionsOf(run: Run, userID: number, keptToken?: string): void {
+  for (const [token, session] of sessions(run)) {
+    if (session.userID === userID && token !== keptToken) sessions(run).delete(token);
+  }
 }

@@ -4,10 +4,12 @@ import { useCode } from '../accounts/one_time_codes';
 import { ApiError, refuse } from '../core/api_error';
 import { get, patch, post, remove } from '../core/endpoint';
 import { perRun } from '../core/run';
+import { endSessionsOf } from '../core/sessions';
 import { type Kind, optionName, type User } from '../world';
 
-/** Numbers of other accounts that a user has proved to hold, and may therefore take over. */
-const provenNumbers = perRun(() => new WeakMap<User, string>());
+/** Numbers of other accounts that a user has just proved to hold, and may therefore take over. */
+const provenNumbers = perRun(() => new WeakMap<User, { mobile: string; until: number }>());
+const proofLifetime = 10 * 60_000;
 
 export const accountEndpoints = [
   get('v1/user', ({ member, world }) => ({
@@ -30,7 +32,7 @@ export const accountEndpoints = [
     useCode(run, 'bind_mobile', fields.text('code'), mobile);
     const owner = findAccount(run, mobile);
     if (owner && owner !== member) {
-      provenNumbers(run).set(member, mobile);
+      provenNumbers(run).set(member, { mobile, until: run.now() + proofLifetime });
       throw new ApiError(400, '此電話已綁定其他帳號');
     }
     member.mobile = mobile;
@@ -38,14 +40,15 @@ export const accountEndpoints = [
 
   patch('v1/user/unbind_mobile', ({ run, member, fields }) => {
     const mobile = fields.text('mobile');
-    if (!mobile || provenNumbers(run).get(member) !== mobile) refuse('請先驗證此電話');
+    const proof = provenNumbers(run).get(member);
+    if (proof?.mobile !== mobile || proof.until <= run.now()) refuse('請先驗證此電話');
     provenNumbers(run).delete(member);
     const owner = findAccount(run, mobile);
     if (owner) owner.mobile = '';
     member.mobile = mobile;
   }),
 
-  patch('v1/user/reset_password', ({ run, member, fields }) => {
+  patch('v1/user/reset_password', ({ run, member, token, fields }) => {
     const account = readContact(fields.text('account'));
     const password = fields.text('password');
     if (findAccount(run, account) !== member) refuse('請輸入此帳號綁定的行動電話或信箱');
@@ -53,6 +56,7 @@ export const accountEndpoints = [
     if (password !== fields.text('password_confirmation')) refuse('兩次輸入的密碼不一致');
     useCode(run, 'find_pwd', fields.text('code'), account);
     setPassword(run, member, password);
+    endSessionsOf(run, member.id, token);
   }),
 
   remove('v1/user/logout_account', ({ run, member, fields }) => {

@@ -1,5 +1,6 @@
 import { notFound, refuse } from '../core/api_error';
 import { get, post } from '../core/endpoint';
+import { newId } from '../core/new_id';
 import { pageOf } from '../core/paging';
 import { findResource, readKind } from '../core/resources';
 import { board, holds } from '../replies/board';
@@ -23,7 +24,7 @@ export const boardEndpoints = [
     const name = fields.text('name').trim();
     if (!name) refuse('請輸入靈感集名稱');
     const item: Board = {
-      id: Math.max(0, ...world.boards.map(({ id }) => id)) + 1,
+      id: newId(run),
       ownerId: member.id,
       name: name.slice(0, 50),
       items: [],
@@ -48,10 +49,9 @@ export const boardEndpoints = [
       );
       return { kind, resource };
     });
-    let last = Math.max(0, ...world.boards.flatMap(({ items }) => items.map((item) => item.id)));
     for (const { kind, resource } of entries) {
       if (holds(target, { kind, sourceId: resource.id })) continue;
-      target.items.unshift({ id: ++last, kind, sourceId: resource.id, createdAt: run.now() });
+      target.items.unshift({ id: newId(run), kind, sourceId: resource.id, createdAt: run.now() });
       if (resource.collectCount !== undefined) resource.collectCount++;
     }
   }),

@@ -1,7 +1,7 @@
 import sharp from 'sharp';
 import { notFound, refuse } from '../core/api_error';
 import { FileReply, get, post } from '../core/endpoint';
-import { perRun } from '../core/run';
+import { keepUpload, uploads } from '../core/uploads';
 import { drawPicture } from '../pictures';
 
 const caching = { 'cache-control': 'public, max-age=3600' };
@@ -10,16 +10,11 @@ const harmless = {
   'content-security-policy': "default-src 'none'; style-src 'unsafe-inline'; img-src data:",
 };
 
-type Upload = { type: string; bytes: Uint8Array; uploadedBy: number };
-
-/** So many pictures are kept; the oldest go first. */
+/** So many drawings are kept; the oldest go first. */
 const capacity = 300;
 
 /** The latest drawings: a phone that scrolls back and forth asks for the same ones again. */
 const drawn = new Map<string, Promise<FileReply>>();
-
-/** Pictures that users sent, by id. */
-const uploads = perRun(() => new Map<number, Upload>());
 
 export const pictureEndpoints = [
   get('pictures/*', ({ path }) => {
@@ -32,10 +27,7 @@ export const pictureEndpoints = [
   post('api/images', async ({ run, member, fields }) => {
     const bytes = new Uint8Array((await fields.file('image')?.arrayBuffer()) ?? refuse('請選擇圖片'));
     const type = pictureType(bytes) ?? refuse('只支援 JPG、PNG、GIF 和 WebP 圖片');
-    const kept = uploads(run);
-    const id = ([...kept.keys()].at(-1) ?? 900_000) + 1;
-    kept.set(id, { type, bytes, uploadedBy: member.id });
-    if (kept.size > capacity) kept.delete(kept.keys().next().value!);
+    const id = keepUpload(run, { type, bytes, uploadedBy: member.id });
     return { id: `${id}`, url: `/uploads/${id}` };
   }),
 

@@ -1,8 +1,9 @@
 import { isMobile } from '../accounts/accounts';
 import { notFound, refuse } from '../core/api_error';
-import type { Call } from '../core/call';
+import { type Call, userKey } from '../core/call';
 import type { Fields } from '../core/call_fields';
 import { get, post, put } from '../core/endpoint';
+import { newId } from '../core/new_id';
 import { profile } from '../replies/profile';
 import type { DecorationProfile } from '../world';
 
@@ -16,7 +17,7 @@ export const profileEndpoints = [
     const { ownerKey } = call;
     if (!ownerKey) refuse('無法辨識裝置，請登入後再試');
     const item: DecorationProfile = {
-      id: Math.max(0, ...profiles.map(({ id }) => id)) + 1,
+      id: newId(call.run),
       ownerKey,
       regionId: 0,
       roomId: 0,
@@ -44,9 +45,9 @@ export const profileEndpoints = [
   }),
 
   // After a sign-in: what was made on this device as a visitor joins the account.
-  post('api/newUserProfilesSync', ({ world, member, device }) => {
-    if (!device) return;
-    for (const item of world.profiles) if (item.ownerKey === device) item.ownerKey = `${member.id}`;
+  post('api/newUserProfilesSync', ({ world, member, deviceKey }) => {
+    if (!deviceKey) return;
+    for (const item of world.profiles) if (item.ownerKey === deviceKey) item.ownerKey = userKey(member);
   }),
 ];
 

@@ -2,6 +2,7 @@
 
 import { refuse } from '../core/api_error';
 import { post } from '../core/endpoint';
+import { newId } from '../core/new_id';
 import { findResource, readKind } from '../core/resources';
 import { comment } from '../replies/comment';
 import { addNote } from '../stand_in/recorder';
@@ -29,7 +30,7 @@ export const reactionEndpoints = [
     if (!content) refuse('請輸入留言內容');
     if (content.length > 1000) refuse('留言內容太長了');
     const item: Comment = {
-      id: Math.max(0, ...world.comments.map(({ id }) => id)) + 1,
+      id: newId(run),
       kind,
       resourceId: resource.id,
       userId: member.id,

@@ -12,7 +12,7 @@ export const startUpEndpoints = [
   post('v1/devices', ({ run, device, fields }) => {
     const token = fields.text('device_token');
     if (!token) refuse('缺少推播代碼');
-    registerToken(run, device, token);
+    registerToken(run, device || token, token);
     return { status: 200 };
   }),
 ];

@@ -10,7 +10,7 @@ type Stream = 'comments' | 'pushes' | 'notifications';
 const lastLooks = perRun(() => new Map<string, number>());
 
 export function markSeen({ run, ownerKey }: Call, stream: Stream): void {
-  lastLooks(run).set(`${stream} ${ownerKey}`, run.now());
+  if (ownerKey) lastLooks(run).set(`${stream} ${ownerKey}`, run.now());
 }
 
 export const unreadEndpoints = [

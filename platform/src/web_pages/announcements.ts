@@ -67,12 +67,11 @@ const announcements: Record<string, Announcement> = {
   },
 };
 
+const missing: Announcement = { title: '找不到這則公告', parts: [['', '它可能已經下架了。']] };
+
 /** A text that the platform tells its members, or that they agree to. */
 export function announcement(id: string) {
-  const { title, parts } = announcements[id] ?? {
-    title: '找不到這則公告',
-    parts: [['', '它可能已經下架了。']],
-  };
+  const { title, parts } = Object.hasOwn(announcements, id) ? announcements[id] : missing;
   const content = parts.map(([heading, text]) => `<h2>${heading}</h2><p>${text}</p>`).join('');
   return webPage({ title, content: `<main><h1>${title}</h1>${content}</main>` });
 }

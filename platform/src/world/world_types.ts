@@ -423,7 +423,7 @@ export type ChatMessage = {
   sentAt: number;
 };
 
-/** `uids` are user ids as text, or the device id of a visitor. */
+/** `uids` are the keys of its owners: a user's id as text, or "device:" and the device id of a visitor. */
 export type Chat = { id: number; uids: [string, string]; messages: ChatMessage[] };
 
 export type Banner = {
