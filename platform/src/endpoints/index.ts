@@ -24,6 +24,8 @@ import { statisticsEndpoints } from './statistics';
 import { topicEndpoints } from './topics';
 import { unreadEndpoints } from './unread';
 import { webSiteEndpoints } from './web_site';
+import { workPictureEndpoints } from './work_pictures';
+import { workEndpoints } from './works';
 
 /** All that the platform answers: one file for each area. */
 export const endpoints = [
@@ -52,6 +54,8 @@ export const endpoints = [
   ...topicEndpoints,
   ...unreadEndpoints,
   ...webSiteEndpoints,
+  ...workEndpoints,
+  ...workPictureEndpoints,
 ];
 
 /** The services that a client keeps a WebSocket open to. */

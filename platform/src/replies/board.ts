@@ -1,4 +1,4 @@
-import type { Board, BoardItem, Photo, User, World } from '../world';
+import type { Board, BoardItem, Kind, Photo, User, World } from '../world';
 import { image } from './image';
 
 type Source = Pick<BoardItem, 'kind' | 'sourceId'>;
@@ -6,6 +6,10 @@ type Source = Pick<BoardItem, 'kind' | 'sourceId'>;
 /** Whether a board holds this thing already. */
 export const holds = ({ items }: Board, { kind, sourceId }: Source) =>
   items.some((item) => item.kind === kind && item.sourceId === sourceId);
+
+/** Whether one of the reader's own boards holds it. */
+export const isKept = ({ boards }: World, reader: User | undefined, kind: Kind, sourceId: number) =>
+  boards.some((item) => item.ownerId === reader?.id && holds(item, { kind, sourceId }));
 
 /** A board as its reader sees it, with a mark when it holds the thing asked about. */
 export function board(world: World, item: Board, reader: User, origin: string, source?: Source) {

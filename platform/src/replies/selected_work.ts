@@ -2,7 +2,7 @@
 
 import type { User, Work, World } from '../world';
 import { to } from '../world/make_discovery';
-import { holds } from './board';
+import { isKept } from './board';
 import { company, companyOf } from './company';
 import { homeFacts } from './home_facts';
 import { image } from './image';
@@ -22,15 +22,12 @@ export function aggregationItem(world: World, item: Work, strategy: string) {
 }
 
 export function recommendedWork(world: World, item: Work, strategy: string, reader?: User) {
-  const isKept = world.boards.some(
-    (board) => board.ownerId === reader?.id && holds(board, { kind: 'work', sourceId: item.id }),
-  );
   return {
     id: item.id,
     name: item.name,
     ...homeFacts(world, item),
     strategy_name: strategy,
-    is_collect: isKept,
+    is_collect: isKept(world, reader, 'work', item.id),
     images: { data: item.pictures.map(image) },
     open_app_params: jump(to.work(item.id), strategy),
   };

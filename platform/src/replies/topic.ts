@@ -1,7 +1,7 @@
 import type { Theme, User, World } from '../world';
 import { to } from '../world/make_discovery';
 import { article } from './article';
-import { holds } from './board';
+import { isKept } from './board';
 import { jump } from './jump';
 
 /** A topic in lists. */
@@ -22,9 +22,6 @@ export function topic(item: Theme) {
 
 /** A topic with all that belongs to it, as its reader sees it. */
 export function topicDetail(world: World, item: Theme, origin: string, reader?: User) {
-  const isKept = world.boards.some(
-    (board) => board.ownerId === reader?.id && holds(board, { kind: 'topic', sourceId: item.id }),
-  );
   return {
     id: `${item.id}`,
     title: item.title,
@@ -35,7 +32,7 @@ export function topicDetail(world: World, item: Theme, origin: string, reader?: 
     fb_share_count: `${item.facebookShares}`,
     line_share_count: `${item.lineShares}`,
     isFavor: reader?.likes.has(`topic:${item.id}`) ?? false,
-    isCollect: isKept,
+    isCollect: isKept(world, reader, 'topic', item.id),
     label_name: item.label,
     open_app_params: jump(to.theme(item.id)),
     groups: { data: item.groups.map((group) => topicGroup(world, group)) },
