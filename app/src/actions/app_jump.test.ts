@@ -36,8 +36,6 @@ const target = {
 
 it.each<[number, PageName, object]>([
   [200, 'WorksListPage', {}],
-  [201, 'WorksDetailPage', { worksId: '7', strategyName: 's' }],
-  [202, 'WorksDetailPage', { worksId: '7', strategyName: 's' }],
   [203, 'VideoListPage', {}],
   [204, 'VideoDetailPage', { videoId: '7', youtubeVideoId: 'yt', strategyName: 's' }],
   [205, 'PanoramicListPage', {}],

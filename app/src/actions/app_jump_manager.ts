@@ -6,7 +6,7 @@ import { notificationManager } from '../ui/notification';
 import { toConsultPage } from './consult_manager';
 import { shellServices } from './shell_services';
 import { WebViewEntrance } from './web_view_entrance';
-import { openWorks } from './works_browser_manager';
+import { WorksBrowserManager } from './works_browser_manager';
 
 /** Opens what the platform describes. The codes are a contract with the server, push and app links. */
 export function appJump(jump?: AppJumpModel): void {
@@ -22,7 +22,7 @@ export function appJump(jump?: AppJumpModel): void {
       return open('WorksListPage');
     case 201:
     case 202:
-      return void openWorks(page_id, { strategyName });
+      return void WorksBrowserManager.redirect(page_id, { strategyName });
     case 203:
       return open('VideoListPage');
     case 204:

@@ -1,4 +1,10 @@
-import { double, from, Model, text } from '@atrio/network';
+import { imageAspectRatio } from '@atrio/basics';
+import { double, type Field, from, Model, text } from '@atrio/network';
+
+/** Width by height as a waterfall shows a picture, which for extreme ones is not their own. */
+export const waterfallRatio: Field<number> = {
+  read: (value, readers) => imageAspectRatio(readers.double(value)),
+};
 
 /** A picture of the platform. */
 export class ImageModel extends Model({

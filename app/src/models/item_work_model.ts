@@ -1,21 +1,18 @@
-import { imageAspectRatio } from '@atrio/basics';
-import { type Field, from, int, loose, Model, many, one, text, texts } from '@atrio/network';
+import { from, int, loose, Model, many, one, text, texts } from '@atrio/network';
 import { observable } from 'mobx';
 import { AppJumpModel } from './app_jump_model';
 import { ESEventModel } from './es_event_model';
+import { waterfallRatio } from './image_model';
 import { SearchKeywordItem } from './search_keyword_item';
 
 /** The page that shows a card, for cards that look different from page to page. */
 export type ItemSourcePage = 'none' | 'home' | 'search' | 'find_style';
 
-const feedRatio: Field<number> = { read: (value, readers) => imageAspectRatio(readers.double(value)) };
-
 export class ItemCoverImgModel extends Model(
   {
     id: int,
     url: text,
-    /** Width by height as the card shows it, which for extreme pictures is not their own. */
-    aspectRatio: from('aspect_ratio', feedRatio),
+    aspectRatio: from('aspect_ratio', waterfallRatio),
   },
   loose,
 ) {}

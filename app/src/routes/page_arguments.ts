@@ -37,23 +37,23 @@ declare module '@atrio/toolkit' {
     // works and pictures
     WorksListPage: TakesNothing;
     WorksDetailPage: Takes<
-      | 'worksId'
-      | 'worksData'
-      | 'worksMulti'
-      | 'worksListViewIndex'
-      | 'worksPageViewIndex'
-      | 'worksRequestParams'
-      | 'imageId'
-      | 'strategyName'
+      'worksId' | 'worksMulti' | 'worksListViewIndex' | 'worksRequestParams' | 'imageId' | 'strategyName'
     >;
     WorksBrowserSinglePage: Takes<'worksId' | 'worksData' | 'worksPageViewIndex' | 'strategyName'>;
     WorksBrowserMultiPage: Takes<
-      'worksData' | 'worksListViewIndex' | 'worksPageViewIndex' | 'worksRequestParams' | 'strategyName'
+      | 'worksId'
+      | 'worksData'
+      | 'worksListViewIndex'
+      | 'worksPageViewIndex'
+      | 'worksRequestParams'
+      | 'strategyName'
     >;
     PictureListPage: TakesNothing;
     PictureDetailPage: Takes<
-      'imageListData' | 'imagePageViewIndex' | 'imageRequestPage' | 'imageRequestParams' | 'imageSource'
+      'imageListData' | 'imagePageViewIndex' | 'imageRequestPage' | 'imageRequestParams'
     >;
+    /** Opened by boards and the browsing history. */
+    PictureViewerPage: Takes<'imageListData' | 'imagePageViewIndex' | 'imageRequestParams' | 'imageSource'>;
     ImageBrowserWithDefaultBar: Takes<'imageUrls' | 'imagePageViewIndex'>;
 
     // articles, videos, comments, search

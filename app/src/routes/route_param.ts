@@ -1,5 +1,7 @@
 // Every key under which a page can be given an argument, and what it carries.
+import type { ImageDetailModel, PictureSource } from '../models/image_detail_model';
 import type { ResourceType } from '../models/resource_type';
+import type { WorksDetailItem } from '../models/works_detail_item';
 import type { RoutePageName } from '../ui/route_page_name';
 
 type Query = Record<string, unknown>;
@@ -34,20 +36,22 @@ declare module '@atrio/toolkit' {
     jumpToComment: boolean;
     webViewUrl: string;
     worksId: string;
-    /** The works, when they have been loaded already. */
-    worksData: object;
+    /** The work, when it has been loaded already. */
+    worksData: WorksDetailItem;
     worksMulti: boolean;
     worksListViewIndex: number;
+    /** The picture shown first: its place in the work's `roomPictures`. */
     worksPageViewIndex: number;
     /** Query of the list that the works came from, to page on. */
     worksRequestParams: Query;
     imageId: string;
-    imageListData: object[];
+    imageListData: ImageDetailModel[];
     imagePageViewIndex: number;
+    /** The page of the list that comes after the pictures handed over. */
     imageRequestPage: number;
     imageRequestParams: Query;
     /** Where the pictures came from, when that was no picture list. */
-    imageSource: string;
+    imageSource: PictureSource;
     imageUrls: string[];
     panoramic_url: string;
     panoramic_work_id: string;
