@@ -18,7 +18,7 @@ import { routeOptions } from './routes/route_options';
 import { connectServices } from './settings/outside_services/connect_services';
 import { FirebaseEvent } from './statistics/firebase_event';
 import { firstContent } from './ui/first_content';
-import { userInfoManager, VersionCacheManager } from './user';
+import { onSignIn, userInfoManager, VersionCacheManager } from './user';
 import { currentRegion } from './user/current_region';
 import { initMedia } from './widgets/media/init_media';
 
@@ -53,7 +53,12 @@ export const AppService = {
     MvcSetting.init({ loading: loadingView, statusEmpty: emptyView, statusError: errorView });
     BaseListController.client = formClient;
     RefreshNotifier.client = jsonClient;
-    outage.whenOver = whenPlatformIsBack;
+    outage.whenOver = (retry) => {
+      const ends = [whenPlatformIsBack(retry), onSignIn(retry)];
+      return () => {
+        for (const end of ends) end();
+      };
+    };
     initMedia();
     routeManager.init({ loadPage, options: routeOptions, rootPageName: 'TabPage' });
     void listenToBackKey();
@@ -100,7 +105,7 @@ async function startServices() {
     popupManager.start();
   } catch (error) {
     logE(error);
-    outage.whenOver(startServices);
+    whenPlatformIsBack(startServices);
   }
 }
 

@@ -38,6 +38,14 @@ export abstract class BaseListController<
     return this.items.length > 0;
   }
 
+  override get firstLoad(): boolean {
+    return this.refreshController.status === 'loading';
+  }
+
+  override get error(): boolean {
+    return this.refreshController.status === 'error';
+  }
+
   /** Before every request; the place to choose its parameters. */
   loadBegin(): void {}
 
@@ -62,10 +70,14 @@ export abstract class BaseListController<
     this.report(await this.refreshController.loadMore(), false);
   }
 
-  /** Shows the loading view again, so that the tap is seen to do something. */
+  /** Loads the list for other parameters, such as a filter; nothing of the old one stays. */
+  ask(params: JsonMap): Promise<void> {
+    this.addParams(params);
+    this.refreshController.reset();
+    return this.loadListData();
+  }
+
   override loadRetry(): void {
-    this.firstLoad = true;
-    this.error = false;
     void this.loadListData();
   }
 
@@ -85,13 +97,8 @@ export abstract class BaseListController<
 
   private report(outcome: Outcome<Bean>, isRefresh: boolean): void {
     if (outcome === 'superseded' || this.scope.signal.aborted) return;
-    const hasFailed = 'error' in outcome;
-    if (isRefresh) {
-      this.error = hasFailed;
-      this.firstLoad = false;
-    }
     this.loadCommon();
-    if (hasFailed) this.loadError(outcome.error as RequestFailure, isRefresh);
+    if ('error' in outcome) this.loadError(outcome.error as RequestFailure, isRefresh);
     else this.loadSuccess(outcome.answer, isRefresh);
   }
 }

@@ -17,8 +17,8 @@ export class PageScope {
     private readonly layer?: Layer,
   ) {}
 
-  /** The scope of the page whose controller is being made. */
-  private static making?: PageScope;
+  /** The scope of the page whose controller is being made, if any is. */
+  static making?: PageScope;
 
   /** Runs `make` so that what it creates belongs to this page. */
   make<T>(make: () => T): T {

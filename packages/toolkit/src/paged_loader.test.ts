@@ -57,4 +57,51 @@ describe('a paged list', () => {
     expect([...list.items]).toEqual(['1']);
     expect(list.hasFailed).toBe(true);
   });
+
+  it('shows nothing of the last question when the next one fails', async () => {
+    const { list, asked, settle } = start();
+    void list.ask();
+    asked[0].answer(['1']);
+    await settle();
+    expect(list.status).toBe('content');
+    void list.ask();
+    expect(list.status).toBe('loading');
+    asked[1].fail();
+    await settle();
+    expect(list.status).toBe('error');
+    expect([...list.items]).toEqual([]);
+  });
+
+  it('skips nothing after entries have gone, not even while a page is on its way', async () => {
+    let stored = Array.from({ length: 30 }, (_, i) => `${i}`);
+    const waiting: (() => void)[] = [];
+    const list = new PagedLoader<string>(async (page) => {
+      const answer = stored.slice(page * 5 - 5, page * 5);
+      await new Promise<void>((resolve) => waiting.push(resolve));
+      return answer;
+    });
+    const answer = async () => {
+      for (const go of waiting.splice(0)) go();
+      await new Promise((resolve) => setTimeout(resolve));
+    };
+    const remove = (...gone: string[]) => {
+      stored = stored.filter((id) => !gone.includes(id));
+      list.remove(gone);
+    };
+    void list.refresh();
+    await answer();
+    void list.loadMore();
+    await answer();
+    for (const id of ['0', '1', '2', '3', '4', '6']) remove(id);
+    void list.loadMore();
+    remove('7');
+    while (list.footer !== 'ended') {
+      await answer();
+      void list.loadMore();
+    }
+    expect([...list.items]).toEqual(stored);
+
+    remove(...stored);
+    expect(list.status).toBe('empty');
+  });
 });

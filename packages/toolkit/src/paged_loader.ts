@@ -1,4 +1,4 @@
-import { action, observable, observableShallow, runInAction } from 'mobx';
+import { action, computed, observable, observableShallow, runInAction } from 'mobx';
 import { rested } from './rest';
 
 /** What became of a request; the answer of one that is `superseded` must not be shown. */
@@ -26,6 +26,9 @@ export class LatestRequest {
 
 export type FooterState = 'idle' | 'loading' | 'failed' | 'ended';
 
+/** What stands in the place of a list. */
+export type ListStatus = 'loading' | 'content' | 'empty' | 'error';
+
 /** A further page waits so many milliseconds for the end of a scroll: to add it makes a frame late. */
 const patience = 1000;
 
@@ -33,8 +36,7 @@ const patience = 1000;
  * A server list, loaded page by page. A refresh, another filter or another keyword makes the answers
  * still on their way worthless; only an empty page ends the list.
  */
-export class PagedLoader<Item, Reply = readonly Item[]> {
-  /** May be changed by hand, as when the user removes a row. */
+export class PagedLoader<Item, Reply = readonly Item[], Question = void> {
   @observableShallow accessor items: Item[] = [];
   @observable accessor isRefreshing = false;
   /** The first page could not be loaded. */
@@ -44,14 +46,35 @@ export class PagedLoader<Item, Reply = readonly Item[]> {
   @observable accessor footer: FooterState = 'idle';
   /** The page that `loadMore` asks for. */
   @observable accessor page = 1;
+  /** What the list is asked for: a filter, a tab, a keyword. */
+  question?: Question;
 
   private readonly latest = new LatestRequest();
+  /** Ids that `remove` has taken out since the last refresh. */
+  private readonly removed = new Set<unknown>();
+  /** By so many entries the server's list has moved up since the last answer. */
+  private movedUp = 0;
+  private pageLength = 1;
 
   constructor(
     private readonly loadPage: (page: number, signal: AbortSignal) => Promise<Reply>,
     /** Finds the items in a reply; asked only about replies that count. */
     private readonly readItems = (reply: Reply) => reply as readonly Item[],
   ) {}
+
+  @computed get status(): ListStatus {
+    if (this.items.length) return 'content';
+    if (this.isRefreshing) return 'loading';
+    if (this.hasFailed) return 'error';
+    return this.hasLoaded ? 'empty' : 'loading';
+  }
+
+  /** Loads the answer to another question; nothing of the last one's stays. */
+  ask(question: Question): Promise<Outcome<Reply>> {
+    this.reset();
+    this.question = question;
+    return this.refresh();
+  }
 
   /** Loads the first page anew; the old items stay until it is there. */
   async refresh(): Promise<Outcome<Reply>> {
@@ -72,9 +95,29 @@ export class PagedLoader<Item, Reply = readonly Item[]> {
   async loadMore(): Promise<Outcome<Reply>> {
     if (this.isRefreshing || this.footer === 'loading' || this.footer === 'ended') return 'superseded';
     this.footer = 'loading';
-    const outcome = await this.load(this.page, (items) => this.items.push(...items));
+    const outcome = await this.load(this.page, (items) => this.items.push(...this.withoutKnown(items)));
     if (outcome !== 'superseded' && 'error' in outcome) this.footer = 'failed';
     return outcome;
+  }
+
+  /**
+   * Takes out entries that the server no longer lists. What followed them has moved up there, over the border
+   * of a page: the pages concerned are asked for again, and what is new in them is added.
+   */
+  @action remove(ids: readonly unknown[]) {
+    for (const id of ids) this.removed.add(id);
+    const left = this.items.filter((item) => !ids.includes(idOf(item)));
+    const pagesBehind = () => Math.ceil(this.movedUp / this.pageLength);
+    const before = pagesBehind();
+    this.movedUp += this.items.length - left.length;
+    this.items = left;
+    this.page = Math.max(1, this.page + before - pagesBehind());
+
+    // Nobody knows whether an answer on its way was made before the change or after.
+    const { isRefreshing, footer } = this;
+    this.cancel();
+    if (isRefreshing || (!left.length && footer !== 'ended')) void this.refresh();
+    else if (footer === 'loading') void this.loadMore();
   }
 
   /** Drops the request on its way; the list stays as it is. */
@@ -95,7 +138,15 @@ export class PagedLoader<Item, Reply = readonly Item[]> {
 
   @action private beginRefresh() {
     this.cancel();
+    this.removed.clear();
     this.isRefreshing = true;
+  }
+
+  /** Ids count only once something was removed: some lists mix kinds that number their entries apart. */
+  private withoutKnown(items: readonly Item[]): readonly Item[] {
+    if (!this.removed.size) return items;
+    const known = new Set([...this.removed, ...this.items.map(idOf)]);
+    return items.filter((item) => !known.has(idOf(item)));
   }
 
   private async load(page: number, store: (items: readonly Item[]) => void): Promise<Outcome<Reply>> {
@@ -110,6 +161,8 @@ export class PagedLoader<Item, Reply = readonly Item[]> {
       runInAction(() => {
         store(items);
         this.page = page + 1;
+        this.movedUp = 0;
+        this.pageLength = Math.max(this.pageLength, items.length);
         this.footer = items.length ? 'idle' : 'ended';
       });
       return outcome;
@@ -118,3 +171,5 @@ export class PagedLoader<Item, Reply = readonly Item[]> {
     }
   }
 }
+
+const idOf = (item: unknown) => (item as { id?: unknown }).id ?? item;

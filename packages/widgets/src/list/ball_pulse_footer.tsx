@@ -6,7 +6,7 @@ import { BallPulseIndicator } from './ball_pulse_indicator';
 
 export type PagedList = Pick<
   PagedLoader<unknown, unknown>,
-  'refresh' | 'loadMore' | 'footer' | 'page' | 'isRefreshing'
+  'refresh' | 'loadMore' | 'footer' | 'page' | 'hasLoaded' | 'isRefreshing'
 >;
 
 type FooterProps = {
@@ -25,8 +25,8 @@ export const BallPulseFooter = observer(
   ({ list, onLoad = () => list.loadMore(), backgroundColor, isHorizontal }: FooterProps) => {
     const nearEnd = useRef<HTMLElement>(null);
     const load = useEffectEvent(() => void onLoad());
-    const { footer, page, isRefreshing } = list;
-    const canLoad = page > 1 && !isRefreshing && (footer === 'idle' || footer === 'failed');
+    const { footer, page, hasLoaded, isRefreshing } = list;
+    const canLoad = (hasLoaded || page > 1) && !isRefreshing && (footer === 'idle' || footer === 'failed');
 
     // Each further page needs a look of its own: a short one may leave the end in view.
     useEffect(() => {

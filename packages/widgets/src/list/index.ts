@@ -3,6 +3,7 @@ export { BallPulseIndicator } from './ball_pulse_indicator';
 export { FlowSkeleton, PageStateFlowLoad } from './flow_skeleton';
 export { glide } from './glide';
 export { ItemAppear } from './item_appear';
+export { ListView } from './list_view';
 export { OwnEasyRefresh } from './own_easy_refresh';
 export { pullToRefresh } from './pull_to_refresh';
 export { RefreshNotifier } from './refresh_notifier';

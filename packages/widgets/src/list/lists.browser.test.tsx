@@ -96,45 +96,48 @@ test('a further page that comes during a scroll is added when that ends', async 
   await expect.poll(() => list.items.length).toBe(40);
 });
 
-test('a waterfall draws the cards near the screen only, each where the one above it ends', async () => {
-  const items = homes(1000);
-  const card = (home: Home) => <div style={{ height: heightOf(home) }}>{home.id}</div>;
-  show(
-    <WrapperEasyRefresh>
-      <Waterfall items={items} gap="8px">
-        {card}
-      </Waterfall>
-    </WrapperEasyRefresh>,
-  );
-  const cards = () => [...document.querySelectorAll<HTMLElement>('[data-column]')];
-  await expect.poll(() => cards().length).toBeGreaterThan(0);
+test.each([1, 2] as const)(
+  'a list of %i columns draws what is near only, each card where the last ends',
+  async (columns) => {
+    const items = homes(1000);
+    const card = (home: Home) => <div style={{ height: heightOf(home) }}>{home.id}</div>;
+    show(
+      <WrapperEasyRefresh>
+        <Waterfall items={items} columns={columns} gap="8px">
+          {card}
+        </Waterfall>
+      </WrapperEasyRefresh>,
+    );
+    const cards = () => [...document.querySelectorAll<HTMLElement>('[data-column]')];
+    await expect.poll(() => cards().length).toBeGreaterThan(0);
 
-  const counts: number[] = [];
-  for (let depth = 0; depth < 20_000; depth += 500) {
-    scroller().scrollTop = depth;
-    for (let i = 0; i < 3; i++) await new Promise(requestAnimationFrame);
-    counts.push(cards().length);
-    await vi.waitFor(() => {
-      for (const column of ['0', '1']) {
-        const boxes = cards()
-          .filter((card) => card.dataset.column === column)
-          .map((card) => card.getBoundingClientRect())
-          .sort((a, b) => a.top - b.top);
-        const view = scroller().getBoundingClientRect();
-        expect(boxes[0].top).toBeLessThanOrEqual(view.top);
-        expect(boxes.at(-1)!.bottom).toBeGreaterThanOrEqual(view.bottom);
-        for (const [i, box] of boxes.slice(1).entries()) expect(box.top).toBeCloseTo(boxes[i].bottom, 0);
-      }
-    }, 15_000);
-  }
-  expect(Math.max(...counts)).toBeLessThan(60);
+    const counts: number[] = [];
+    for (let depth = 0; depth < 20_000; depth += 500) {
+      scroller().scrollTop = depth;
+      for (let i = 0; i < 3; i++) await new Promise(requestAnimationFrame);
+      counts.push(cards().length);
+      await vi.waitFor(() => {
+        for (const column of ['0', '1'].slice(0, columns)) {
+          const boxes = cards()
+            .filter((card) => card.dataset.column === column)
+            .map((card) => card.getBoundingClientRect())
+            .sort((a, b) => a.top - b.top);
+          const view = scroller().getBoundingClientRect();
+          expect(boxes[0].top).toBeLessThanOrEqual(view.top);
+          expect(boxes.at(-1)!.bottom).toBeGreaterThanOrEqual(view.bottom);
+          for (const [i, box] of boxes.slice(1).entries()) expect(box.top).toBeCloseTo(boxes[i].bottom, 0);
+        }
+      }, 15_000);
+    }
+    expect(Math.max(...counts)).toBeLessThan(60);
 
-  // A larger window has room for more.
-  const before = cards().length;
-  await page.viewport(375, 1600);
-  await expect.poll(() => cards().length).toBeGreaterThan(before);
-  await page.viewport(375, 812);
-});
+    // A larger window has room for more.
+    const before = cards().length;
+    await page.viewport(375, 1600);
+    await expect.poll(() => cards().length).toBeGreaterThan(before);
+    await page.viewport(375, 812);
+  },
+);
 
 test('an item has appeared once it was wholly in view at rest, and only once', async () => {
   const appeared: number[] = [];

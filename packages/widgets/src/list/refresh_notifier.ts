@@ -1,18 +1,30 @@
 import { logStackE } from '@atrio/log_wrapper';
-import { type HttpRequest, type JsonMap, RequestFailure, type RequestOptions } from '@atrio/network';
-import { type Outcome, PagedLoader } from '@atrio/toolkit';
+import {
+  type HttpRequest,
+  type JsonMap,
+  type ModelClass,
+  RequestFailure,
+  type RequestOptions,
+  toList,
+} from '@atrio/network';
+import { type Outcome, PagedLoader, PageScope } from '@atrio/toolkit';
 
-type ListRequest<Item> = {
+type Entries<Item> =
+  /** What the records under "data" become. */
+  | { item: ModelClass<Item> }
+  /** Where they stand elsewhere. */
+  | { jsonParse: (reply: JsonMap) => readonly Item[] };
+
+type ListRequest<Item> = Entries<Item> & {
   /** May hold ":name" parts, which the parameters fill. */
   requestUrl: string;
-  jsonParse: (reply: JsonMap) => readonly Item[];
   requestParams?: JsonMap;
   requestOptions?: RequestOptions;
   /** The page that the first `loadMore` asks for, where the list continues one loaded elsewhere. */
   page?: number;
   /** Without it the server chooses. */
   pageSize?: number;
-  /** Ends the requests; normally the page's `scope.signal`. */
+  /** Ends the requests; a list that a page's controller makes ends with the page anyway. */
   bind?: AbortSignal;
   /** Before the parameters of a request are read. */
   onBegin?: (isLoadMore: boolean) => void;
@@ -22,20 +34,20 @@ type ListRequest<Item> = {
   onFailed?: (status: number | undefined, error: RequestFailure, isLoadMore: boolean) => void;
 };
 
-/** The paged list of one endpoint. */
-export class RefreshNotifier<Item> extends PagedLoader<Item, JsonMap> {
+/** The paged list of one endpoint. `ask(params)` loads it for other parameters. */
+export class RefreshNotifier<Item> extends PagedLoader<Item, JsonMap, JsonMap> {
   /** Whom all lists ask; the app sets it at start. */
   static client: Pick<HttpRequest, 'request'>;
 
-  /** Sent with every page; may be replaced at any time, also in `onBegin`. */
-  requestParams?: JsonMap;
+  private readonly scope = PageScope.making;
   private list?: ListRequest<Item>;
 
-  constructor() {
+  constructor(list?: ListRequest<Item>) {
     super(
       (page, signal) => this.request(page, signal),
-      (reply) => this.list!.jsonParse(reply),
+      (reply) => this.read(reply),
     );
+    if (list) this.setup(list);
   }
 
   get listData(): Item[] {
@@ -45,13 +57,22 @@ export class RefreshNotifier<Item> extends PagedLoader<Item, JsonMap> {
     this.items = items;
   }
 
+  /** Sent with every page; may be replaced at any time, also in `onBegin`. */
+  get requestParams(): JsonMap | undefined {
+    return this.question;
+  }
+  set requestParams(params: JsonMap | undefined) {
+    this.question = params;
+  }
+
   /** Says what to load, in place of all earlier settings, and loads nothing yet. */
   setup(list: ListRequest<Item>): void {
     this.cancel();
     this.list = list;
-    this.requestParams = list.requestParams;
+    this.question = list.requestParams;
     this.page = list.page ?? 1;
     this.footer = 'idle';
+    this.hasLoaded = this.hasFailed = false;
   }
 
   override async refresh(): Promise<Outcome<JsonMap>> {
@@ -63,18 +84,28 @@ export class RefreshNotifier<Item> extends PagedLoader<Item, JsonMap> {
   }
 
   private async request(page: number, signal: AbortSignal): Promise<JsonMap> {
-    const { requestUrl, requestOptions, pageSize, bind, onBegin } = this.list!;
+    const { requestUrl, requestOptions, pageSize, onBegin } = this.list!;
     onBegin?.(!this.isRefreshing);
     return RefreshNotifier.client.request('GET', requestUrl, {
-      params: { page, ...(pageSize && { per_page: pageSize }), ...this.requestParams },
+      params: { page, ...(pageSize && { per_page: pageSize }), ...this.question },
       options: requestOptions,
-      bind: bind ? AbortSignal.any([signal, bind]) : signal,
+      bind: AbortSignal.any([signal, ...this.ends]),
     });
   }
 
+  private read(reply: JsonMap): readonly Item[] {
+    const list = this.list!;
+    if ('jsonParse' in list) return list.jsonParse(reply);
+    return toList(reply.data).map((entry) => new list.item(entry));
+  }
+
+  private get ends(): AbortSignal[] {
+    return [this.scope?.signal, this.list?.bind].filter((signal) => signal !== undefined);
+  }
+
   private report(outcome: Outcome<JsonMap>, isLoadMore: boolean) {
-    const { bind, onSuccess, onFailed } = this.list!;
-    if (outcome === 'superseded' || bind?.aborted) return outcome;
+    const { onSuccess, onFailed } = this.list!;
+    if (outcome === 'superseded' || this.ends.some(({ aborted }) => aborted)) return outcome;
     if ('answer' in outcome) {
       onSuccess?.(outcome.answer, isLoadMore);
     } else {

@@ -17,9 +17,11 @@ import { type PlacedCard, WaterfallLayout } from './waterfall_layout';
 
 type RenderCard<Item> = (item: Item, index: number) => ReactNode;
 
-type WaterfallProps<Item> = {
+export type WaterfallProps<Item> = {
   /** Told apart as objects: a card belongs to its object, wherever that stands in the list. */
   items: readonly Item[];
+  /** Read once. */
+  columns?: 1 | 2;
   children: RenderCard<Item>;
   /** An item has come wholly into view for the first time. */
   onAppear?: (item: Item) => void;
@@ -29,22 +31,23 @@ type WaterfallProps<Item> = {
 };
 
 /**
- * Cards of any height in two columns. It stands anywhere inside what scrolls and draws only the cards near
+ * Cards of any height in two columns, or rows in one. It stands anywhere inside what scrolls and draws only the cards near
  * the screen, however long the list is.
  */
 export const Waterfall = observer(WaterfallView) as typeof WaterfallView;
 
 function WaterfallView<Item extends object>({
   items,
+  columns = 2,
   children: render,
   onAppear,
-  gap = u(8),
+  gap = columns === 1 ? '0px' : u(8),
   rowGap = gap,
 }: WaterfallProps<Item>) {
   const root = useRef<HTMLDivElement>(null);
   const range = useNearRange(root, items.length);
   const [, redraw] = useReducer((count: number) => count + 1, 0);
-  const [layout] = useState(() => new WaterfallLayout<Item>());
+  const [layout] = useState(() => new WaterfallLayout<Item>(columns));
   const [meter] = useState(() => new CardMeter(layout, redraw));
   const { shown, height } = layout.place(items, range);
 
@@ -57,7 +60,7 @@ function WaterfallView<Item extends object>({
     <div
       ref={root}
       className={css.waterfall}
-      style={{ height, '--gap': gap, '--row-gap': rowGap } as CSSProperties}
+      style={{ height, '--columns': columns, '--gap': gap, '--row-gap': rowGap } as CSSProperties}
     >
       <div className={css.cards}>
         {shown.map(({ key, ...card }) => (

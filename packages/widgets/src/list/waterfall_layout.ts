@@ -16,7 +16,7 @@ export type Range = { from: number; to: number };
 const farthestApart = 500;
 
 /**
- * Works out where the cards of a two-column list stand: each under the shorter column. A card is measured
+ * Works out where the cards of a list stand: each under the shortest column. A card is measured
  * when it first comes near; it then keeps its column while others come and go.
  */
 export class WaterfallLayout<Item extends object> {
@@ -24,13 +24,15 @@ export class WaterfallLayout<Item extends object> {
   private lastKey = 0;
   private average = 300;
 
+  constructor(private readonly columns: number) {}
+
   /** The cards that stand in the range, with all that must be measured first; and the list's height. */
   place(items: readonly Item[], { from, to }: Range): { shown: PlacedCard<Item>[]; height: number } {
-    const bottoms = [0, 0];
+    const bottoms = Array.from({ length: this.columns }, () => 0);
     const shown: PlacedCard<Item>[] = [];
     items.forEach((item, index) => {
       const card = this.card(item);
-      const shorter = bottoms[1] < bottoms[0] ? 1 : 0;
+      const shorter = bottoms.indexOf(Math.min(...bottoms));
       const { column = shorter } = card;
       const placed = bottoms[column] - bottoms[shorter] > farthestApart ? shorter : column;
       const top = bottoms[placed];
