@@ -2,7 +2,8 @@ import { userKey } from '../core/call';
 import type { Run } from '../core/run';
 import { endSessionsOf } from '../core/sessions';
 import { dropUploadsOf } from '../core/uploads';
-import type { Comment, User } from '../world';
+import type { User } from '../world';
+import { dropComments } from '../world/drop_comments';
 import { forgetAccess } from './accounts';
 
 /** Removes the user and all that is theirs. */
@@ -15,7 +16,7 @@ export function deleteUser(run: Run, user: User): void {
   for (const board of world.boards) {
     board.collaboratorIds = board.collaboratorIds.filter((id) => id !== user.id);
   }
-  world.comments = withoutCommentsOf(world.comments, user);
+  world.comments = dropComments(world.comments, ({ userId }) => userId === user.id);
   world.profiles = world.profiles.filter(({ ownerKey }) => ownerKey !== key);
   world.consultations = world.consultations.filter(({ senderKey }) => senderKey !== key);
   world.chats = world.chats.filter(({ uids }) => !uids.includes(key));
@@ -25,14 +26,4 @@ export function deleteUser(run: Run, user: User): void {
   forgetAccess(run, user);
   dropUploadsOf(run, user.id);
   endSessionsOf(run, user.id);
-}
-
-/** Answers go with the comment that they answer. */
-function withoutCommentsOf(comments: Comment[], user: User): Comment[] {
-  const gone = new Set<number>();
-  // Oldest first: an answer is always younger.
-  for (const { id, userId, topId, answeredId } of comments.toReversed()) {
-    if (userId === user.id || gone.has(topId) || gone.has(answeredId)) gone.add(id);
-  }
-  return comments.filter(({ id }) => !gone.has(id));
 }

@@ -56,7 +56,7 @@ function askedPart(range = '', size: number) {
 /** JSON in which the paths of our pictures and pages, also those inside HTML, have become whole addresses. */
 function jsonFile(reply: unknown, origin: string): FileReply {
   const text = JSON.stringify(reply).replace(
-    /(?<=["'])\/(?=(?:pictures|uploads|notice)\/|decorationfrom\b)/g,
+    /(?<=["'])\/(?=(?:pictures|uploads|notice|article)\/|decorationfrom\b)/g,
     `${origin}/`,
   );
   return new FileReply('application/json; charset=utf-8', text);

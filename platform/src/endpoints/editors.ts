@@ -2,20 +2,16 @@
 
 import { get } from '../core/endpoint';
 import { pageOf } from '../core/paging';
-import { holds } from '../replies/board';
+import { isKept } from '../replies/board';
 import { editorContent } from '../replies/company_article';
 import { companyRecord } from '../replies/company_record';
-import { video } from '../replies/video';
 import { companyOfCall } from './company_details';
 
 export const editorEndpoints = [
   get('v1/companies/:companyID', (call) => {
     const { world, user, origin } = call;
     const company = companyOfCall(call, 'companyID');
-    const isCollected = world.boards.some(
-      (board) => board.ownerId === user?.id && holds(board, { kind: 'company', sourceId: company.id }),
-    );
-    return companyRecord(world, company, origin, isCollected);
+    return companyRecord(world, company, origin, isKept(world, user, 'company', company.id));
   }),
 
   get('api/company/:companyID/articles', (call) => {
@@ -26,6 +22,4 @@ export const editorEndpoints = [
     );
     return pageOf(call, articles, editorContent);
   }),
-
-  get('api/videos', (call) => pageOf(call, call.world.videos, (item) => video(call.world, item))),
 ];

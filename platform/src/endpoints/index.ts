@@ -1,6 +1,8 @@
 import type { SocketService } from '../core/endpoint';
 import { accountEndpoints } from './account';
+import { articleEndpoints } from './articles';
 import { boardEndpoints } from './boards';
+import { commentEndpoints } from './comments';
 import { companyDetailEndpoints } from './company_details';
 import { companyListEndpoints } from './company_lists';
 import { configurationEndpoints } from './configuration';
@@ -23,6 +25,7 @@ import { startUpEndpoints } from './start_up';
 import { statisticsEndpoints } from './statistics';
 import { topicEndpoints } from './topics';
 import { unreadEndpoints } from './unread';
+import { videoEndpoints } from './videos';
 import { webSiteEndpoints } from './web_site';
 import { workPictureEndpoints } from './work_pictures';
 import { workEndpoints } from './works';
@@ -30,9 +33,11 @@ import { workEndpoints } from './works';
 /** All that the platform answers: one file for each area. */
 export const endpoints = [
   ...accountEndpoints,
+  ...articleEndpoints,
   ...boardEndpoints,
   ...companyDetailEndpoints,
   ...companyListEndpoints,
+  ...commentEndpoints,
   ...configurationEndpoints,
   ...constructionEndpoints,
   ...editorEndpoints,
@@ -53,6 +58,7 @@ export const endpoints = [
   ...statisticsEndpoints,
   ...topicEndpoints,
   ...unreadEndpoints,
+  ...videoEndpoints,
   ...webSiteEndpoints,
   ...workEndpoints,
   ...workPictureEndpoints,

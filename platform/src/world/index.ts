@@ -1,5 +1,6 @@
 import { SeededRandom } from '../pictures/seeded_random';
 import { completeKinds, officialId } from './company_kinds';
+import { extendArticles } from './extend_articles';
 import {
   makeBoards,
   makeChats,
@@ -40,6 +41,7 @@ export function createWorld(seed = 1, now = Date.now()): World {
   completeKinds(companies, stream(13));
   const works = makeWorks(stream(2), companies, 300, now);
   const articles = makeArticles(stream(3), companies, works, 150, now);
+  extendArticles(articles, works);
   const videos = makeVideos(stream(4), companies, works, articles, 60, now);
   const users = makeUsers(stream(5), companies, now);
   const pictures = works.flatMap((work) => work.pictures);

@@ -219,5 +219,23 @@ export function makeComments(
     const topId = say(about, ownerId, nextRemark(), at - hour);
     say(about, nextUser().id, nextReply(), at, topId);
   }
+
+  // A thread of several pages, with numbers to call.
+  const [article] = content.articles;
+  const about = { kind: 'article' as const, resourceId: article.id };
+  const question =
+    '想約這週六丈量，麻煩打 0912-345-678 給我，白天可以打公司 02-2345-6789。樓下停車要先登記，記得提前說。';
+  const answerer = companies.find(({ id }) => id === article.companyId)!;
+  const topId = say(about, nextUser().id, question, now - 2 * hour);
+  const answerId = say(about, answerer.userId, '好的，下午會請專人聯絡您！', now - hour, topId);
+  for (let minute = 1; minute <= 23; minute++)
+    say(
+      about,
+      nextUser().id,
+      nextReply(),
+      now - hour + minute * 60_000,
+      topId,
+      minute % 4 ? topId : answerId,
+    );
   return list.sort((one, other) => other.createdAt - one.createdAt || other.id - one.id);
 }
