@@ -1,5 +1,4 @@
-import { loadManager } from '@atrio/toolkit';
-import { formClient, showErrorToast } from '../network';
+import { formClient, send } from '../network';
 
 export type CodeMedium = 'sms' | 'email';
 
@@ -8,15 +7,6 @@ export type CodePurpose = 'login' | 'bind_mobile' | 'find_pwd' | 'logout_account
 
 /** Has a one-time code sent to a phone number or e-mail address; false, after a toast, when that fails. */
 export async function sendCode(username: string, medium: CodeMedium, type: CodePurpose): Promise<boolean> {
-  let isSent = false;
-  loadManager.show();
-  await formClient.post('v1/codes', {
-    params: { username, medium, type },
-    commonCallBack: loadManager.hide,
-    callBack: () => {
-      isSent = true;
-    },
-    errorCallBack: showErrorToast,
-  });
-  return isSent;
+  const params = { username, medium, type };
+  return Boolean(await send(() => formClient.request('POST', 'v1/codes', { params })));
 }

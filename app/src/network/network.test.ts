@@ -1,7 +1,7 @@
 import { SpManager } from '@atrio/cache';
 import { type ApiRequest, browserTransport } from '@atrio/network';
 import { createPlatform, type Order } from '@atrio/platform';
-import { loadManager, routeManager } from '@atrio/toolkit';
+import { layers, loadManager, routeManager, ToastManager } from '@atrio/toolkit';
 import { configure } from 'mobx';
 import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { regionControl } from '../platform_settings/region_control';
@@ -14,6 +14,7 @@ import {
   httpInspector,
   jsonClient,
   optionV2,
+  send,
   showErrorToast,
   showFailedToastNew,
 } from './index';
@@ -173,4 +174,43 @@ it('starts with the first region, and later with the one picked', async () => {
   await regionControl.init();
   expect(regionControl).toMatchObject({ defaultRegion: { name: second!.name }, hasChosenRegion: true });
   expect(Object.fromEntries(sent.at(-1)!.headers)).toMatchObject({ 'x-atrio-region': String(second!.id) });
+});
+
+describe('what the user waits for', () => {
+  const isCovered = () => layers.top?.kind === 'dialog';
+  const code = (bind?: AbortSignal) =>
+    formClient.request('GET', 'api/current_time', { bind, options: { noRetry: true } });
+
+  it.each<[string, Omit<Order, 'path'>, string]>([
+    ['refused', { status: 422, body: { message: '太多次了' } }, '太多次了'],
+    ['cut off', { body: { time: 1 }, isCut: true }, '發送失敗'],
+    ['nonsense', { body: {} }, '發送失敗'],
+  ])('uncovers the screen and is told when it is %s', async (_, answer, words) => {
+    const toast = vi.spyOn(ToastManager, 'show').mockReturnValue();
+    await order({ path: 'api/current_time', ...answer });
+    const sending = send(async () => `${((await code()).time as number).toFixed()}`, { failed: '發送失敗' });
+    expect(isCovered()).toBe(true);
+    loadManager.hide(); // as any toast does
+    expect(isCovered()).toBe(true);
+    expect(await sending).toBeUndefined();
+    expect(isCovered()).toBe(false);
+    expect(toast.mock.calls).toEqual([[words]]);
+    toast.mockRestore();
+  });
+
+  it('is called off by the back key where that is safe, else waited for', async () => {
+    await order({ path: 'api/current_time', delay: 100 });
+    const writing = send(() => code());
+    await layers.back();
+    expect(isCovered()).toBe(true);
+    expect(await writing).toHaveProperty('time');
+
+    await order({ path: 'api/current_time', delay: 100 });
+    let bind: AbortSignal | undefined;
+    const reading = send((stop) => code((bind = stop)), { mayStop: true });
+    await layers.back();
+    expect(isCovered()).toBe(false);
+    expect(await reading).toBeUndefined();
+    expect(bind?.aborted).toBe(true);
+  });
 });

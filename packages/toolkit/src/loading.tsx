@@ -13,20 +13,53 @@ export function LoadingDialog({ text }: { text?: string }) {
   );
 }
 
+type Covering = {
+  text?: string;
+  /** The back key calls the work off. Only for what leaves nothing half done; everything else is waited for. */
+  mayStop?: boolean;
+};
+
 /** The one loading overlay. */
 export class LoadManager {
   private layer?: Layer;
 
   show(text?: string) {
-    if (this.layer?.isOpen) return;
-    this.layer = layers.show(() => <LoadingDialog text={text} />, {
+    if (!this.layer?.isOpen) this.layer = this.open(text);
+  }
+
+  hide = () => this.layer?.close();
+
+  /**
+   * Covers the screen until the work has settled, whoever else hides the overlay meanwhile. Work that was called
+   * off is told by its signal; the caller gets an AbortError at once.
+   */
+  async cover<T>(
+    work: (stop: AbortSignal) => Promise<T>,
+    { text, mayStop = false }: Covering = {},
+  ): Promise<T> {
+    const stop = new AbortController();
+    const stopped = new Promise<never>((_, reject) => {
+      stop.signal.addEventListener('abort', () => reject(stop.signal.reason));
+    });
+    const layer = this.open(text);
+    layer.guards.push(() => {
+      if (mayStop) stop.abort();
+      return mayStop;
+    });
+    try {
+      return await Promise.race([work(stop.signal), stopped]);
+    } finally {
+      layer.close();
+    }
+  }
+
+  private open(text?: string) {
+    return layers.show(() => <LoadingDialog text={text} />, {
       kind: 'dialog',
       isDismissible: false,
       barrierColor: 'transparent',
     });
   }
-
-  hide = () => this.layer?.close();
 }
 
 export const loadManager = new LoadManager();

@@ -60,7 +60,10 @@ const order = (next: Order) => standIn('orders', next);
 function openController(): LoginController {
   const layer = layers.top as Layer;
   const scope = new PageScope('LoginPage', layer.arguments, layer);
-  void layer.closed.then(() => controller.widgetDispose());
+  void layer.closed.then(() => {
+    controller.widgetDispose();
+    scope.dispose();
+  });
   const controller = scope.make(() => new LoginController());
   return controller;
 }

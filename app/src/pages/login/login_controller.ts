@@ -1,5 +1,4 @@
 import { RegexManager } from '@atrio/basics';
-import { RequestFailure } from '@atrio/network';
 import { BaseController } from '@atrio/ostra_mvc';
 import type { SignInProvider } from '@atrio/plugins';
 import { LatestRequest, ToastManager } from '@atrio/toolkit';
@@ -7,13 +6,13 @@ import { TabPosition } from '@atrio/widgets';
 import { observable } from 'mobx';
 import { auth } from '../../account/auth';
 import { sendCode } from '../../account/one_time_code';
-import { showErrorToast } from '../../network';
+import { send } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { LoginForm } from './login_form';
 import { jumpPhoneVerifyPage, refreshDataAndNotify, requestUser, type SignInPath } from './login_requests';
 
-const outside = {
+const outsideAccounts = {
   google: { event: 'DZ_GOOGLEZHDRDJ', loginFrom: 'Google' },
   facebook: { event: 'DZ_FBDRDJ', loginFrom: 'FB' },
 } as const;
@@ -24,12 +23,11 @@ export class LoginController extends BaseController {
   readonly tabPosition = new TabPosition();
   /** Asks for the tick at the terms. */
   @observable accessor showServiceNotice = false;
-  /** Only the newest try to sign in counts, and none outlives the page. */
-  private readonly attempt = new LatestRequest();
+  /** A sign-in to an outside account; only the newest counts, and none outlives the page. */
+  private readonly outside = new LatestRequest();
 
   override widgetDispose() {
-    this.attempt.cancel();
-    this.hideLoading();
+    this.outside.cancel();
   }
 
   onBackClick = () => {
@@ -67,9 +65,9 @@ export class LoginController extends BaseController {
 
   onOutsideLoginBtnClick = async (provider: SignInProvider) => {
     if (!this.checkAgreed(this.forms[0])) return;
-    const { event, loginFrom } = outside[provider];
+    const { event, loginFrom } = outsideAccounts[provider];
     FirebaseEvent.add(event);
-    const outcome = await this.attempt.run(() => auth.signIn(provider));
+    const outcome = await this.outside.run(() => auth.signIn(provider));
     if (outcome === 'superseded') return;
     const access_token = 'answer' in outcome && outcome.answer;
     if (!access_token) return ToastManager.show('登入失敗，網絡錯誤');
@@ -82,21 +80,15 @@ export class LoginController extends BaseController {
   }
 
   private async signIn(path: SignInPath, credentials: Record<string, string>, loginFrom: string) {
-    this.showLoading();
-    const outcome = await this.attempt.run((signal) => requestUser(path, credentials, loginFrom, signal));
-    if (outcome === 'superseded') return;
-    this.hideLoading();
-    if ('error' in outcome) return showSignInError(outcome.error);
-    refreshDataAndNotify(outcome.answer);
+    this.outside.cancel();
+    const { signal } = this.scope;
+    const user = await send(
+      (stop) => requestUser(path, credentials, loginFrom, AbortSignal.any([stop, signal])),
+      { mayStop: true, failed: '登入失敗，網絡錯誤' },
+    );
+    if (!user) return;
+    refreshDataAndNotify(user);
     this.scope.close(true);
-    jumpPhoneVerifyPage(outcome.answer);
+    jumpPhoneVerifyPage(user);
   }
-}
-
-/** Nobody must wonder what became of the tap, so that a missing answer is told here, too. */
-function showSignInError(error: unknown) {
-  // The network itself tells of a lost connection.
-  const isTold = error instanceof RequestFailure && (error.response || error.kind === 'connection');
-  if (isTold) showErrorToast(error);
-  else ToastManager.show('登入失敗，網絡錯誤');
 }

@@ -1,6 +1,6 @@
 import { BaseStatusController } from '@atrio/mvc';
 import { screenshot } from '@atrio/plugins';
-import { loadManager, ToastManager } from '@atrio/toolkit';
+import { ToastManager } from '@atrio/toolkit';
 import { computed, observableRef } from 'mobx';
 import { appJump, jumpCompanyDetailPage } from '../../actions/app_jump_manager';
 import { toConsultPage, toIMPage } from '../../actions/consult_manager';
@@ -10,7 +10,7 @@ import { type OstraShareModel, ShareManager } from '../../actions/share_ext';
 import { shellServices } from '../../actions/shell_services';
 import type { ArticleModel } from '../../models/article_model';
 import { ESEventModel } from '../../models/es_event_model';
-import { formClient, optionV2 } from '../../network';
+import { formClient, optionV2, send } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { userInfoManager } from '../../user/user_info_manager';
 import { InspirationDialogManager } from '../../widgets/boards';
@@ -105,8 +105,8 @@ export class ThemeDetailController extends BaseStatusController {
   onConsultBtnClick = async ({ company }: ArticleModel): Promise<void> => {
     if (!company.id) return;
     if (company.isSelfEditorialDepartment) {
-      await this.askForGreeting(company.userId);
-      if (this.scope.signal.aborted) return;
+      const hasAsked = await this.askForGreeting(company.userId);
+      if (!hasAsked || this.scope.signal.aborted) return;
       void toIMPage(company.id, themePage, company.userId, { isAtrioEditor: true });
       return;
     }
@@ -125,13 +125,11 @@ export class ThemeDetailController extends BaseStatusController {
   }
 
   /** The chat opens whether or not the editors have said hello. */
-  private async askForGreeting(from_user_id: string): Promise<void> {
+  private askForGreeting(from_user_id: string) {
     const target_uid = userInfoManager.isLogin ? userInfoManager.userId : userInfoManager.imei;
-    loadManager.show();
-    await formClient.post('api/im/autoReply', {
-      params: { from_user_id, target_uid, type: '100' },
-      options: optionV2,
+    const params = { from_user_id, target_uid, type: '100' };
+    return send((bind) => formClient.post('api/im/autoReply', { params, options: optionV2, bind }), {
+      mayStop: true,
     });
-    loadManager.hide();
   }
 }

@@ -1,7 +1,6 @@
 import { toList } from '@atrio/network';
-import { loadManager } from '@atrio/toolkit';
 import { showBottomDialog } from '@atrio/widgets';
-import { formClient, showErrorToast } from '../../network';
+import { formClient, send, tellFailure } from '../../network';
 import { loginManager } from '../../user/login_manager';
 import { userInfoManager } from '../../user/user_info_manager';
 import { type InspirationItem, InspirationSelectController } from './inspiration_select_controller';
@@ -20,8 +19,8 @@ export const InspirationDialogManager = {
       return false;
     }
     if (!items.length) return false;
-    const boards = await fetchInspirationList(items[0]);
-    if (!userInfoManager.isLogin) return false; // the session has ended, the sign-in is open
+    const boards = await send((bind) => fetchInspirationList(items[0], bind), { mayStop: true });
+    if (!boards || !userInfoManager.isLogin) return false; // the session may have ended; then the sign-in is open
     const controller = new InspirationSelectController(boards, items);
     const sheet = showBottomDialog<boolean>(<InspirationSelectDialog controller={controller} />, {
       radius: 20,
@@ -31,15 +30,14 @@ export const InspirationDialogManager = {
   },
 };
 
-/** The user's boards, with a mark on those that hold the item already. */
-async function fetchInspirationList({ source_id, source_type }: InspirationItem) {
-  let boards: InspirationSetItem[] = [];
-  loadManager.show();
-  await formClient.get('/v1/new_albums', {
-    params: { per_page: 1000, source_id, source_type },
-    callBack: ({ data }) => (boards = toList(data).map((board) => new InspirationSetItem(board))),
-    errorCallBack: (error, status) => showErrorToast(error, status, { defaultMsg: '加載失敗' }),
-  });
-  loadManager.hide();
-  return boards;
+/** The user's boards, with a mark on those that hold the item already. None when they can't be had. */
+async function fetchInspirationList({ source_id, source_type }: InspirationItem, bind: AbortSignal) {
+  const params = { per_page: 1000, source_id, source_type };
+  try {
+    const { data } = await formClient.request('GET', '/v1/new_albums', { params, bind });
+    return toList(data).map((board) => new InspirationSetItem(board));
+  } catch (failure) {
+    tellFailure(failure, '加載失敗');
+    return [];
+  }
 }

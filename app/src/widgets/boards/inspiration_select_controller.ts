@@ -1,6 +1,6 @@
-import { loadManager, ToastManager } from '@atrio/toolkit';
+import { ToastManager } from '@atrio/toolkit';
 import { observable, observableRef } from 'mobx';
-import { formClient, showErrorToast } from '../../network';
+import { formClient, send } from '../../network';
 import { InspirationSetItem } from './inspiration_set_item';
 
 /** Something to keep in a board, by the platform's name of its kind. */
@@ -30,17 +30,14 @@ export class InspirationSelectController {
 
   async createInspirationSet(): Promise<void> {
     if (!this.name) return;
-    loadManager.show();
-    await formClient.post('/v1/new_albums', {
-      params: { name: this.name },
-      callBack: (board) => {
-        ToastManager.show('創建成功');
-        this.inspirationList = [new InspirationSetItem(board), ...this.inspirationList];
-        this.name = '';
-      },
-      errorCallBack: (error, status) => showErrorToast(error, status, { defaultMsg: '創建失敗' }),
+    const params = { name: this.name };
+    const board = await send(() => formClient.request('POST', '/v1/new_albums', { params }), {
+      failed: '創建失敗',
     });
-    loadManager.hide();
+    if (!board) return;
+    ToastManager.show('創建成功');
+    this.inspirationList = [new InspirationSetItem(board), ...this.inspirationList];
+    this.name = '';
   }
 
   /** True when the items are in the picked board. */
@@ -50,22 +47,16 @@ export class InspirationSelectController {
       ToastManager.show('請選擇要加入的靈感集');
       return false;
     }
-    let isAdded = false;
-    loadManager.show();
-    await formClient.post('/v1/new_album_images', {
-      params: {
-        data: this.items
-          .filter((item) => item.source_id)
-          .map(({ source_id, source_type }) => ({ source_id, source_type })),
-        album_id: board.id,
-      },
-      callBack: () => {
-        isAdded = true;
-        ToastManager.show(`已加入到靈感集 ${board.name}`);
-      },
-      errorCallBack: (error, status) => showErrorToast(error, status, { defaultMsg: '添加失敗' }),
+    const params = {
+      data: this.items
+        .filter((item) => item.source_id)
+        .map(({ source_id, source_type }) => ({ source_id, source_type })),
+      album_id: board.id,
+    };
+    const reply = await send(() => formClient.request('POST', '/v1/new_album_images', { params }), {
+      failed: '添加失敗',
     });
-    loadManager.hide();
-    return isAdded;
+    if (reply) ToastManager.show(`已加入到靈感集 ${board.name}`);
+    return Boolean(reply);
   }
 }

@@ -1,15 +1,14 @@
-import { loadManager } from '@atrio/toolkit';
 import { showBottomDialogLimitHeight } from '@atrio/widgets';
 import type { ItemRegionModel } from '../../models/item_region_model';
+import { send } from '../../network';
 import { regionControl } from '../../platform_settings/region_control';
 import css from './region_bottom_sheet.module.css';
 
 /** Lets the user pick a region for one page; the app's own region stays. Nothing when the sheet was closed. */
 export async function pickRegion(selected?: ItemRegionModel): Promise<ItemRegionModel | undefined> {
   if (!regionControl.regionGroups.length) {
-    loadManager.show();
-    await regionControl.init();
-    loadManager.hide();
+    const hasWaited = await send(() => regionControl.init().then(() => true), { mayStop: true });
+    if (!hasWaited) return undefined;
   }
   const sheet = showBottomDialogLimitHeight<ItemRegionModel>(
     0.7,

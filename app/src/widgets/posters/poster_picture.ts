@@ -17,12 +17,7 @@ async function capturePng(poster: HTMLElement): Promise<Blob | undefined> {
 }
 
 /** Nothing when the poster can't be drawn. */
-async function captureUnderOverlay(poster: HTMLElement) {
-  loadManager.show();
-  const picture = await capturePng(poster);
-  loadManager.hide();
-  return picture;
-}
+const captureUnderOverlay = (poster: HTMLElement) => loadManager.cover(() => capturePng(poster));
 
 /** Puts the poster into the phone's album. Says why when that fails. */
 export async function savePoster(poster: HTMLElement): Promise<boolean> {
