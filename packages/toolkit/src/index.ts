@@ -27,6 +27,7 @@ export type {
 export { BaseRouteOption, layers, RouteManager, routeManager } from './route_manager';
 export { hideKeyboard, Scaffold } from './scaffold';
 export { Spinner } from './spinner';
+export { swallowTaps } from './tap_shield';
 export { showToast, ToastView } from './toast';
 export { ToastManager } from './toast_manager';
 export type { PageTransitionType } from './transitions';

@@ -2,27 +2,32 @@ import { configure } from 'mobx';
 import { createRoot } from 'react-dom/client';
 import { expect, test } from 'vitest';
 import { userEvent } from 'vitest/browser';
+import type { LayerOptions } from './layer';
 import { LayerStack } from './layer_stack';
 import { LayersView } from './layers_view';
 
 configure({ enforceActions: 'never' });
 
-test('a double tap on a back button closes one page', async () => {
+test.each<[string, LayerOptions]>([
+  ['back button closes one page', { transition: 'sysDefault' }],
+  ['choice in a sheet leaves the page below alone', { kind: 'sheet', transition: 'bottom' }],
+])('a double tap on a %s', async (_, options) => {
   const layers = new LayerStack();
   const host = document.body.appendChild(document.createElement('div'));
   host.style.cssText = 'position: relative; height: 400px';
   const root = createRoot(host);
   root.render(<LayersView layers={layers} broken={() => null} />);
-  for (const name of ['first', 'second', 'third']) {
-    const back = () => (
-      <button type="button" onClick={() => layers.top!.close()}>
-        {name}
-      </button>
-    );
-    layers.show(back, { name, transition: 'sysDefault' });
+  const button = () => (
+    <button type="button" style={{ height: 400 }} onClick={() => layers.top!.close()}>
+      close
+    </button>
+  );
+  for (const each of [{}, {}, options]) {
+    layers.show(button, each);
     await expect.poll(() => layers.top!.phase).toBe('shown');
   }
+  await expect.poll(() => host.querySelector(':scope > i')).toBeNull(); // nothing settles any more
   await userEvent.dblClick(host, { position: { x: 10, y: 10 } });
-  expect(layers.open.map(({ name }) => name)).toEqual(['first', 'second']);
+  expect(layers.open).toHaveLength(2);
   root.unmount();
 });

@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, Suspense, useEffect, useRef } from 'react';
+import { type ReactNode, Suspense, useEffect, useLayoutEffect, useRef } from 'react';
 import type { Layer } from './layer';
 import { LayerBoundary } from './layer_boundary';
 import type { LayerStack } from './layer_stack';
 import css from './layers_view.module.css';
 import { LayerContext } from './page_scope';
+import { swallowTaps, TapShield } from './tap_shield';
 import { playTransition } from './transitions';
 
 type LayersViewProps = {
@@ -18,16 +19,21 @@ export const LayersView = observer(({ layers, broken }: LayersViewProps) => {
   const { mounted, top } = layers;
   // A page that hides all below it needs no more: to make a long list inert takes longer than to open a page.
   const isReachable = (layer: Layer) => layer === top || top?.isOpaque;
-  return mounted.map((layer) => (
-    <LayerView
-      key={layer.id}
-      layer={layer}
-      layers={layers}
-      broken={broken}
-      isCovered={layers.isCovered(layer)}
-      isInert={!isReachable(layer)}
-    />
-  ));
+  return (
+    <>
+      {mounted.map((layer) => (
+        <LayerView
+          key={layer.id}
+          layer={layer}
+          layers={layers}
+          broken={broken}
+          isCovered={layers.isCovered(layer)}
+          isInert={!isReachable(layer)}
+        />
+      ))}
+      <TapShield />
+    </>
+  );
 });
 
 type LayerViewProps = LayersViewProps & { layer: Layer; isCovered: boolean; isInert: boolean };
@@ -37,8 +43,8 @@ const LayerView = observer(({ layer, layers, broken, isCovered, isInert }: Layer
   const content = useRef<HTMLDivElement>(null);
   const isPage = layer.kind === 'page';
   const isLeaving = layer.phase === 'leaving';
-  /** Catches the second tap on its back button, which would close the next page too. */
-  const isShield = isPage && isLeaving;
+
+  useLayoutEffect(swallowTaps, [isLeaving]);
 
   useEffect(() => {
     const direction = isLeaving ? 'out' : 'in';
@@ -48,20 +54,13 @@ const LayerView = observer(({ layer, layers, broken, isCovered, isInert }: Layer
   }, [layer, layers, isLeaving, isPage]);
 
   return (
-    <div
-      ref={root}
-      className={css.layer}
-      data-covered={isCovered || undefined}
-      data-shield={isShield || undefined}
-      inert={isInert && !isShield}
-    >
+    <div ref={root} className={css.layer} data-covered={isCovered || undefined} inert={isInert}>
       {!isPage && (
         // biome-ignore lint/a11y: the back key closes the layer as well
         <div
           className={css.barrier}
           style={{ backgroundColor: layer.barrierColor }}
-          // Until it is shown, a tap is the second of the two that opened it.
-          onClick={() => layer.isDismissible && layer.phase === 'shown' && layer.close()}
+          onClick={() => layer.isDismissible && layer.close()}
         />
       )}
       <div

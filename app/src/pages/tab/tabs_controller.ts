@@ -1,7 +1,7 @@
 import { clock } from '@atrio/basics';
 import { SpManager } from '@atrio/cache';
 import { BaseController } from '@atrio/ostra_mvc';
-import { screenHeight, ToastManager } from '@atrio/toolkit';
+import { screenHeight, swallowTaps, ToastManager } from '@atrio/toolkit';
 import { computed, observable, reaction } from 'mobx';
 import { shellServices } from '../../actions/shell_services';
 import { regionControl } from '../../platform_settings/region_control';
@@ -113,6 +113,7 @@ export class TabsController extends BaseController {
   };
 
   onMask1Tap = () => {
+    swallowTaps();
     if (this.isDesigner) this.endCoachMarks();
     else currentTab.coachMark = 2;
   };
@@ -120,6 +121,7 @@ export class TabsController extends BaseController {
   onMask2Tap = () => this.endCoachMarks();
 
   private endCoachMarks() {
+    swallowTaps();
     currentTab.coachMark = undefined;
     SpManager.setBool('ShowTabMask', false);
   }

@@ -1,5 +1,5 @@
 import { clock } from '@atrio/basics';
-import { showToast, u } from '@atrio/toolkit';
+import { showToast, swallowTaps, u } from '@atrio/toolkit';
 import { WrapperImage } from '@atrio/widgets';
 import { useState } from 'react';
 import type { ItemWorkModel } from '../../models/item_work_model';
@@ -32,8 +32,10 @@ export function NotInterestLayer({ model, onNotInterest }: NotInterestLayerProps
   // By the clock and the model: the card itself may be scrolled away before the layer has closed.
   const close = (done?: (model: ItemWorkModel) => void) => {
     setClosing(true);
+    swallowTaps();
     clock.after(duration, () => {
       model.showNotInterest = false;
+      swallowTaps();
       done?.(model);
     });
   };

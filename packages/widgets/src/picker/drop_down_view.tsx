@@ -1,4 +1,4 @@
-import { useLayer } from '@atrio/toolkit';
+import { swallowTaps, useLayer } from '@atrio/toolkit';
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import type { DropDownController } from './drop_down_controller';
@@ -22,6 +22,8 @@ export const DropDownView = observer(({ controller, top, panels, onMaskDrag }: D
   const view = useRef<HTMLDivElement>(null);
   const isOpen = controller.isExpanded;
   const layer = useLayer();
+
+  useLayoutEffect(swallowTaps, [openMenu]);
 
   useLayoutEffect(() => {
     if (!isOpen || !layer) return;
