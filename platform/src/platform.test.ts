@@ -304,6 +304,15 @@ test('lists and groups in a form arrive as such', async () => {
   expect(({} as { x?: string }).x).toBeUndefined();
 });
 
+test('a shared link leads to its page in the app, a position to its county', async () => {
+  const shared = await fetch(`${server.address}/theme/2`, { redirect: 'manual' });
+  expect([shared.status, shared.headers.get('location')]).toEqual([302, '/?page_type=403&page_id=2']);
+  expect((await client.call('notice/constructor')).status).toBe(200);
+  const locate = (latlng: string) => client.call(`_stand_in/maps/api/geocode/json?latlng=${latlng}`);
+  expect((await locate('22.63,120.31')).body.results).toEqual([{ formatted_address: '台灣高雄市' }]);
+  expect((await locate('35.6,139.7')).body.status).toBe('ZERO_RESULTS');
+});
+
 test('what the platform does not know', async () => {
   expect(await client.call('hyperf/nothing')).toMatchObject({ status: 404, body: { code: 404 } });
   const passedOn = await new Promise((resolve) => {

@@ -34,6 +34,10 @@ export class FileReply {
   ) {}
 }
 
+export class Redirect {
+  constructor(readonly address: string) {}
+}
+
 type Parameters = Record<string, string>;
 
 /** Matches a path with a pattern: ":name" stands for one segment, "*" at the end for all the rest. */

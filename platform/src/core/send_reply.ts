@@ -1,7 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { promisify } from 'node:util';
 import { gzip } from 'node:zlib';
-import { FileReply } from './endpoint';
+import { FileReply, Redirect } from './endpoint';
 
 const compress = promisify(gzip);
 const worthCompressing = 1400; // what fits into one packet anyway
@@ -15,6 +15,10 @@ export async function sendReply(
   reply: unknown,
   { status, origin, isCut = false }: Sending,
 ): Promise<void> {
+  if (reply instanceof Redirect) {
+    response.writeHead(302, { location: reply.address }).end();
+    return;
+  }
   if (reply === undefined && !isCut) {
     response.writeHead(status === 200 ? 204 : status).end();
     return;

@@ -3,6 +3,7 @@
 import type { Call } from '../core/call';
 import { get } from '../core/endpoint';
 import { pageOf } from '../core/paging';
+import { regionFirst } from '../core/region_first';
 import { companyRow } from '../replies/company';
 import { reviewsOf } from '../replies/review';
 import { dayAndTime } from '../replies/taiwan_time';
@@ -27,7 +28,7 @@ export const companyListEndpoints = [
 
   get('hyperf/companies', (call) => {
     const { world } = call;
-    const companies = inRegionFirst(call, world.companies.filter(filterOf(call)));
+    const companies = regionFirst(call, world.companies.filter(filterOf(call)));
     return pageOf(call, companies, (company) => companyRow(world, company));
   }),
 
@@ -88,13 +89,6 @@ function filterOf({ world, fields }: Call): (company: Company) => boolean {
 }
 
 const takes = ({ minBudget }: Company, budget?: Option) => !budget?.range || minBudget <= budget.range[1];
-
-/** Companies at home in the region that the app is set to come first. */
-function inRegionFirst({ headers }: Call, companies: Company[]): Company[] {
-  const regionId = Number(headers['x-atrio-region']);
-  const isThere = ({ addresses }: Company) => Number(addresses[0].regionId === regionId);
-  return companies.toSorted((one, other) => isThere(other) - isThere(one));
-}
 
 const worksIn =
   ({ fields }: Call) =>

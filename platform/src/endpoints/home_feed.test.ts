@@ -30,6 +30,24 @@ test('the feed shows all kinds of cards, and never again what its reader refused
   expect(await page(new SignedClient(server.address, 'other'), path)).toEqual(before);
 });
 
+test('an answered survey stays away', async () => {
+  const client = new SignedClient(server.address, 'asked');
+  const path = 'v1/tabs/new_search?type=recommend&page=1';
+  await client.call('api/survey/store', { json: { survey_id: 1, content: 5 } });
+  expect((await page(client, path)).map(({ type }) => type)).not.toContain('survey');
+});
+
+test('works of the chosen region come first', async () => {
+  const client = new SignedClient(server.address);
+  const headers = { 'x-atrio-region': '13' };
+  const { body } = await client.call('hyperf/works/find_style?filter_style=1', { headers });
+  const regions = body.data.flatMap((entry: { region_cn: unknown; type: string }) =>
+    entry.type === 'work' ? entry.region_cn : [],
+  );
+  expect(regions[0]).toBe('高雄市');
+  expect(regions.lastIndexOf('高雄市')).toBeLessThan(regions.length - 1);
+});
+
 test('every tab has a feed of its own that ends', async () => {
   const client = new SignedClient(server.address);
   const { body: tabs } = await client.call('v1/tabs');

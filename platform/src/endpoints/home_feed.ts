@@ -1,18 +1,21 @@
 // The tabs of the home page and their endless waterfalls.
 
-import { refuse } from '../core/api_error';
 import type { Call } from '../core/call';
 import { get, post } from '../core/endpoint';
 import { pageOf } from '../core/paging';
+import { regionFirst } from '../core/region_first';
 import { findResource, readKind } from '../core/resources';
 import { perRun } from '../core/run';
 import { feedArticle, feedCompany, feedImage, feedRanking, feedVideo, feedWork } from '../replies/feed_item';
 import { addNote } from '../stand_in/recorder';
 import type { ResourceKey, Work, World } from '../world';
+import { hasAnswered } from './surveys';
 
 const pageSize = 20;
 
-/** An entry of a feed, written out when its page is asked for. */
+const surveyId = 1;
+
+/** An entry of a feed, written out when its page is asked for; nothing when its reader is done with it. */
 type Entry = { key?: ResourceKey; companyId?: number; reply: () => unknown };
 
 export const homeFeedEndpoints = [
@@ -27,24 +30,17 @@ export const homeFeedEndpoints = [
     const isAlike = ({ styleId, kindId, size }: Work) =>
       home && (styleId === home.styleId || (kindId === home.kindId && Math.abs(size - home.size) <= 8));
     const works = world.works.filter((work) => (home ? isAlike(work) : work.isRepresentative));
-    return feedPage(call, 'home', mix(world, works));
+    return feedPage(call, 'home', mix(call, works));
   }),
 
   // Works of companies that pay for the place; so few that the client goes on with the other feed.
   get('v1/tabs/new_vip_works', (call) =>
-    feedPage(call, 'recommend', paidWorks(call.world).map(workEntry(call.world))),
+    feedPage(call, 'recommend', regionFirst(call, paidWorks(call.world)).map(workEntry(call.world))),
   ),
 
   get('v1/tabs/new_search', (call) => {
-    const { world, fields } = call;
-    const type = fields.text('type');
-    return feedPage(call, type, feedOf(world, type, fields.int('source_id')));
-  }),
-
-  post('api/survey/store', ({ run, fields }) => {
-    const score = fields.int('content');
-    if (score < 1 || score > 5) refuse('請選擇 1 到 5 分');
-    addNote(run, 'statistics', 'api/survey/store', fields);
+    const type = call.fields.text('type');
+    return feedPage(call, type, feedOf(call, type, call.fields.int('source_id')));
   }),
 
   post('v1/user_feedbacks', (call) => {
@@ -66,7 +62,7 @@ function hiddenOf({ run, user, device }: Call): Set<ResourceKey> {
   if (user) return user.hidden;
   const all = hiddenByVisitors(run);
   const hidden = all.get(device) ?? new Set();
-  all.set(device, hidden);
+  if (device) all.set(device, hidden);
   return hidden;
 }
 
@@ -76,7 +72,7 @@ function feedPage(call: Call, type: string, entries: Entry[]) {
   const isHidden = ({ key, companyId }: Entry) =>
     (key && hidden.has(key)) || (companyId && hidden.has(`company:${companyId}`));
   const { data, meta } = pageOf(call, entries, (entry) => entry, pageSize);
-  return { type, data: data.filter((entry) => !isHidden(entry)).map(({ reply }) => reply()), meta };
+  return { type, data: data.flatMap((entry) => (isHidden(entry) ? [] : (entry.reply() ?? []))), meta };
 }
 
 const paidWorks = ({ works, companies }: World) => {
@@ -91,21 +87,22 @@ const tabs: Record<string, (work: Work, id: number) => boolean> = {
   keyword: ({ size }) => size < 20, // the one on offer is "small homes"
 };
 
-function feedOf(world: World, type: string, id: number): Entry[] {
+function feedOf(call: Call, type: string, id: number): Entry[] {
+  const { world } = call;
   if (type === 'space') {
     // Each work shows itself with its picture of that room.
-    return world.works.flatMap((work) => {
+    return regionFirst(call, world.works).flatMap((work) => {
       const picture = work.pictures.find(({ spaceId }) => spaceId === id);
       return picture ? [{ ...workEntry(world)(work), reply: () => feedWork(world, work, picture) }] : [];
     });
   }
   if (Object.hasOwn(tabs, type)) {
     const works = world.works.filter((work) => tabs[type](work, id));
-    return mix(world, works);
+    return mix(call, works);
   }
   const paid = new Set(paidWorks(world));
   const works = world.works.filter((work) => !paid.has(work));
-  return withGuests(world, mix(world, works));
+  return withGuests(call, mix(call, works));
 }
 
 const workEntry =
@@ -116,8 +113,10 @@ const workEntry =
     reply: () => feedWork(world, work),
   });
 
-/** Works with the pictures, articles, videos and companies that belong to them. */
-function mix(world: World, works: Work[]): Entry[] {
+/** Works with the pictures, articles, videos and companies that belong to them; those of the region first. */
+function mix(call: Call, unsorted: Work[]): Entry[] {
+  const { world } = call;
+  const works = regionFirst(call, unsorted);
   const ids = new Set(works.map(({ id }) => id));
   const companyIds = new Set(works.map(({ companyId }) => companyId));
   const isAbout = ({ workId }: { workId: number }) => ids.has(workId) || !workId;
@@ -143,7 +142,7 @@ function mix(world: World, works: Work[]): Entry[] {
       reply: () => feedVideo(item),
     }),
   );
-  const company = world.companies
+  const company = regionFirst(call, world.companies)
     .filter(({ id }) => companyIds.has(id))
     .map((item): Entry => ({ companyId: item.id, reply: () => feedCompany(world, item) }));
 
@@ -160,7 +159,8 @@ function fromTheMiddle<T>(list: T[]): T[] {
 }
 
 /** Puts the rankings, the tools and a question between the entries. */
-function withGuests({ companies }: World, entries: Entry[]): Entry[] {
+function withGuests(call: Call, entries: Entry[]): Entry[] {
+  const { companies } = call.world;
   const best = (value: (company: (typeof companies)[number]) => number) =>
     companies.toSorted((one, other) => value(other) - value(one)).slice(0, 10);
   const guests: [place: number, reply: () => unknown][] = [
@@ -173,7 +173,13 @@ function withGuests({ companies }: World, entries: Entry[]): Entry[] {
         ),
     ],
     [8, () => ({ type: 'recommend', id: 0 })],
-    [13, () => ({ type: 'survey', id: 1, title: '今天推薦的家，您喜歡嗎？' })],
+    [
+      13,
+      () =>
+        hasAnswered(call, surveyId)
+          ? undefined
+          : { type: 'survey', id: surveyId, title: '今天推薦的家，您喜歡嗎？' },
+    ],
     [
       26,
       () =>

@@ -23,6 +23,7 @@ import { selectionEndpoints } from './selections';
 import { signInEndpoints } from './sign_in';
 import { startUpEndpoints } from './start_up';
 import { statisticsEndpoints } from './statistics';
+import { surveyEndpoints } from './surveys';
 import { topicEndpoints } from './topics';
 import { unreadEndpoints } from './unread';
 import { videoEndpoints } from './videos';
@@ -56,6 +57,7 @@ export const endpoints = [
   ...signInEndpoints,
   ...startUpEndpoints,
   ...statisticsEndpoints,
+  ...surveyEndpoints,
   ...topicEndpoints,
   ...unreadEndpoints,
   ...videoEndpoints,

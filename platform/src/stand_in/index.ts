@@ -5,6 +5,7 @@ import { sentCodes } from '../accounts/one_time_codes';
 import { ApiError, refuse } from '../core/api_error';
 import type { Fields } from '../core/call_fields';
 import { get, post, remove } from '../core/endpoint';
+import { geocoderEndpoints } from './geocoder';
 import { addOrder, dropOrders, type Order, openOrders } from './orders';
 import { asProvider, giveOutsideToken, revokeOutsideToken } from './outside_accounts';
 import { collectPushes, sendPush } from './push_service';
@@ -54,6 +55,7 @@ export const standInEndpoints = [
     return { success: true };
   }),
 
+  ...geocoderEndpoints,
   ...videoSiteEndpoints,
 ];
 
