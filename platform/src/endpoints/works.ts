@@ -4,6 +4,7 @@ import { notFound } from '../core/api_error';
 import type { Call } from '../core/call';
 import { get } from '../core/endpoint';
 import { pageOf } from '../core/paging';
+import { regionFirst } from '../core/region_first';
 import { perRun } from '../core/run';
 import { workTest } from '../core/work_filter';
 import { workCard } from '../replies/work';
@@ -63,8 +64,9 @@ const orders: Record<string, (one: Work, other: Work) => number> = {
   budget_asc: byBudget(1),
 };
 
-function worksOf({ world, fields }: Call): Work[] {
+function worksOf(call: Call): Work[] {
+  const { world, fields } = call;
   const works = world.works.filter(workTest(world, fields));
   const sort = fields.text('filter_sort');
-  return Object.hasOwn(orders, sort) ? works.toSorted(orders[sort]) : works;
+  return Object.hasOwn(orders, sort) ? works.toSorted(orders[sort]) : regionFirst(call, works);
 }
