@@ -2,23 +2,22 @@ import { DBManager, SpManager } from '@atrio/cache';
 import { logE, logStackE, logWrapper } from '@atrio/log_wrapper';
 import { MvcSetting } from '@atrio/mvc';
 import { maskSecrets } from '@atrio/network';
-import { BaseListController } from '@atrio/ostra_mvc';
 import { analytics, appInfo, crashReports, screenOrientation } from '@atrio/plugins';
-import { outage, routeManager } from '@atrio/toolkit';
-import { RefreshNotifier } from '@atrio/widgets';
+import { routeManager } from '@atrio/toolkit';
 import { autorun } from 'mobx';
 import { emptyView, errorView, holdErrorPicture, loadingView } from './app_view';
 import { listenToBackKey } from './arrivals/back_key';
 import { upgradeDatabase } from './cache/database_steps';
 import { LocalLogFilter, LocalLogOutput } from './cache/local_log';
-import { formClient, jsonClient, whenPlatformIsBack } from './network';
+import { layGround } from './ground';
+import { whenPlatformIsBack } from './network';
 import { regionControl } from './platform_settings/region_control';
-import { loadPage } from './routes/pages';
+import { loadPage, routeNames } from './routes/pages';
 import { routeOptions } from './routes/route_options';
 import { connectServices } from './settings/outside_services/connect_services';
 import { FirebaseEvent } from './statistics/firebase_event';
 import { firstContent } from './ui/first_content';
-import { onSignIn, userInfoManager, VersionCacheManager } from './user';
+import { userInfoManager, VersionCacheManager } from './user';
 import { currentRegion } from './user/current_region';
 import { initMedia } from './widgets/media/init_media';
 
@@ -51,16 +50,9 @@ export const AppService = {
 
   async openFirstScreen() {
     MvcSetting.init({ loading: loadingView, statusEmpty: emptyView, statusError: errorView });
-    BaseListController.client = formClient;
-    RefreshNotifier.client = jsonClient;
-    outage.whenOver = (retry) => {
-      const ends = [whenPlatformIsBack(retry), onSignIn(retry)];
-      return () => {
-        for (const end of ends) end();
-      };
-    };
+    layGround();
     initMedia();
-    routeManager.init({ loadPage, options: routeOptions, rootPageName: 'TabPage' });
+    routeManager.init({ loadPage, options: routeOptions, rootPageName: 'TabPage', routeNames });
     void listenToBackKey();
     currentRegion.restore();
     void routeManager.pushPage(firstScreen(), {}, { type: 'none' });

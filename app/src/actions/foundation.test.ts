@@ -4,7 +4,6 @@ import { launcher } from '@atrio/plugins';
 import { ToastManager } from '@atrio/toolkit';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { formClient } from '../network';
-import { calculateDistance } from './location_manager';
 import { isOnHost, openLink } from './open_link';
 import { praiseManager } from './praise_manager';
 import { reportManager } from './report_manager';
@@ -88,9 +87,4 @@ test('every upload ends, and the platform has the last word on what it stored', 
   sent = [];
   expect(await UploadImgManager.update(picture)).toMatchObject({ isSuccess: false, message: '圖片無法讀取' });
   expect(sent).toEqual([]);
-});
-
-test('calculateDistance', () => {
-  expect(calculateDistance(121.5, 25, 121.5, 25)).toBe(0);
-  expect(calculateDistance(121.5, 24, 121.5, 25)).toBeCloseTo(111.19, 2);
 });

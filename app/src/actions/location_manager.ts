@@ -1,7 +1,7 @@
 import { SpManager } from '@atrio/cache';
 import { logD } from '@atrio/log_wrapper';
 import { geolocation, reverseGeocode } from '@atrio/plugins';
-import { observable } from 'mobx';
+import { userPosition } from '../models/user_position';
 import { whenScreenIsFree } from '../ui/free_screen';
 import { showLocationAlert } from './location_alert';
 
@@ -18,12 +18,8 @@ export const geocoderSettings = {
   key: import.meta.env.VITE_GEOCODER_KEY ?? '',
 };
 
-/** Where the user is. Distances shown on cards follow it. */
+/** Finds out where the user is. */
 export class LocationManager {
-  /** In degrees; 0 until a position has been found. */
-  @observable accessor lastLongitude = 0;
-  @observable accessor lastLatitude = 0;
-
   /**
    * Whether the user's exact whereabouts could be found. Why they can't be is explained once for each
    * reason, never again.
@@ -42,8 +38,7 @@ export class LocationManager {
       return false;
     }
     const { longitude, latitude, isPrecise } = position;
-    this.lastLongitude = longitude;
-    this.lastLatitude = latitude;
+    Object.assign(userPosition, { longitude, latitude });
     if (!isPrecise) return false;
     // Taiwan lies where both are positive: there the answer stands without telling anyone the position.
     return (longitude > 0 && latitude > 0) || (await reverseGeocode(position, geocoderSettings)).length > 0;
@@ -56,21 +51,4 @@ async function explainOnce(flag: 'LocationNotOpen' | 'LocationNotAllow', message
   if (SpManager.getBool(flag)) return;
   await whenScreenIsFree(() => showLocationAlert(message));
   SpManager.setBool(flag, true);
-}
-
-const earthRadius = 6371;
-
-/** In kilometres, along the surface. */
-export function calculateDistance(
-  longitude1: number,
-  latitude1: number,
-  longitude2: number,
-  latitude2: number,
-): number {
-  const radians = (degrees: number) => (degrees * Math.PI) / 180;
-  const halfSine = (degrees: number) => Math.sin(radians(degrees) / 2) ** 2;
-  const share =
-    halfSine(latitude2 - latitude1) +
-    Math.cos(radians(latitude1)) * Math.cos(radians(latitude2)) * halfSine(longitude2 - longitude1);
-  return 2 * earthRadius * Math.asin(Math.sqrt(Math.min(1, share)));
 }

@@ -1,5 +1,5 @@
 import type { Route } from '@atrio/toolkit';
-import { esEvent } from '../statistics/es_event';
+import type { ESEventModel } from '../models/es_event_model';
 
 export type PopupExtra = { type?: string; sourceType?: string; sourceId?: string };
 
@@ -17,9 +17,9 @@ export const shellServices = {
   /** Forgets that the page in front was opened from a push message. */
   leavePushedPage(): void {},
   /** Queues an event of the platform's own behaviour log: of jumps, popups and things done on detail pages. */
-  saveBehavior: esEvent.saveBehavior,
+  saveBehavior(_event?: ESEventModel): void {},
   /** Queues one of its older kind: of the entries of lists. */
-  saveEventV1: esEvent.saveEventV1,
+  saveEventV1(_event?: ESEventModel): void {},
   /** Tells the platform where push messages for this device go. */
   submitPushToken(): void {},
   /** The works shown by the picture page in front. */

@@ -1,9 +1,9 @@
 import { flag, from, int, Model, many, one, strict, text, texts, toList } from '@atrio/network';
 import { observable } from 'mobx';
-import { calculateDistance, locationManager } from '../actions/location_manager';
 import { AppJumpModel } from './app_jump_model';
 import { MainAddress } from './company_model';
 import { ImageModel } from './image_model';
+import { calculateDistance, userPosition } from './user_position';
 
 /** A work or video in a company's strip of pictures. */
 export class CompanyListItemWorkModel extends Model({
@@ -82,8 +82,10 @@ export class CompanyListItemModel extends Model({
 
 /** In kilometres; infinite where it isn't known. */
 function distanceTo({ latlng }: MainAddress): number {
-  const { lastLatitude, lastLongitude } = locationManager;
   const [latitude, longitude, ...rest] = latlng.split(',').map((part) => (part.trim() ? Number(part) : NaN));
-  const isKnown = lastLatitude && lastLongitude && !rest.length && Number.isFinite(latitude + longitude);
-  return isKnown ? calculateDistance(lastLongitude, lastLatitude, longitude, latitude) : Infinity;
+  const isKnown =
+    userPosition.latitude && userPosition.longitude && !rest.length && Number.isFinite(latitude + longitude);
+  return isKnown
+    ? calculateDistance(userPosition.longitude, userPosition.latitude, longitude, latitude)
+    : Infinity;
 }

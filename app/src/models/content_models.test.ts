@@ -1,11 +1,11 @@
 import { random } from '@atrio/basics';
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
-import { locationManager } from '../actions/location_manager';
 import { CompanyListItemModel } from './company_list_item_model';
 import { CompanyModel } from './company_model';
 import { ItemBannerModel } from './item_banner_model';
 import { ItemCompanyModel } from './item_company_model';
 import { ItemWorkModel } from './item_work_model';
+import { calculateDistance, userPosition } from './user_position';
 import { VideoModel } from './video_model';
 import { WorkModel2 } from './work_model';
 
@@ -14,7 +14,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   random.source = Math.random;
-  Object.assign(locationManager, { lastLatitude: 0, lastLongitude: 0 });
+  Object.assign(userPosition, { latitude: 0, longitude: 0 });
 });
 
 describe('a feed item', () => {
@@ -73,7 +73,12 @@ describe('the distance of a company', () => {
   ])('is that to %s', (_, json, distance) => {
     const company = new CompanyListItemModel(json);
     expect(company.distanceText).toBe('');
-    Object.assign(locationManager, { lastLatitude: 25.041, lastLongitude: 121.5 });
+    Object.assign(userPosition, { latitude: 25.041, longitude: 121.5 });
     expect(company.distanceText).toBe(distance);
   });
+});
+
+it('measures along the surface of the earth', () => {
+  expect(calculateDistance(121.5, 25, 121.5, 25)).toBe(0);
+  expect(calculateDistance(121.5, 24, 121.5, 25)).toBeCloseTo(111.19, 2);
 });

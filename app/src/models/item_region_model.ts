@@ -1,11 +1,10 @@
-import { flag, int, loose, Model, type ModelClass, many, text } from '@atrio/network';
+import { loose, Model, type ModelClass, many } from '@atrio/network';
+import { Region } from '../user/current_region';
 
-/** A county or city, or a group of them. */
+/** A region of the picker, or a group of them. */
 export class ItemRegionModel extends Model(
   {
-    id: int,
-    name: text,
-    is_hot: flag,
+    ...Region.fields,
     children: many((): ModelClass<ItemRegionModel> => ItemRegionModel),
   },
   loose,

@@ -4,8 +4,6 @@ import { createPlatform, type Order } from '@atrio/platform';
 import { layers, loadManager, routeManager, ToastManager } from '@atrio/toolkit';
 import { configure } from 'mobx';
 import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { regionControl } from '../platform_settings/region_control';
-import { serverConfigManager } from '../platform_settings/server_config';
 import { VersionCacheManager } from '../user';
 import {
   formClient,
@@ -151,29 +149,6 @@ it.each([
   await jsonClient.get('api/a', { onFailed: showFailedToastNew });
   expect(show.mock.calls.flat()).toEqual([older, newer].filter((text) => text !== undefined));
   show.mockRestore();
-});
-
-it('loads the configuration once, after a failure again, and gives everybody options of their own', async () => {
-  await order({ path: 'api/configs', status: 500, body: {} });
-  expect(await serverConfigManager.loadData()).toBeUndefined();
-  const [one, other] = await Promise.all([serverConfigManager.loadData(), serverConfigManager.loadData()]);
-  expect(sent).toHaveLength(2);
-  expect(one!.style.length).toBeGreaterThan(3);
-  one!.style[0]!.selected = true;
-  expect(other!.style[0]).toMatchObject({ id: one!.style[0]!.id, selected: false });
-});
-
-it('starts with the first region, and later with the one picked', async () => {
-  SpManager.setString('lastLocationAddress', '{"id":');
-  await regionControl.init();
-  const [first, second] = regionControl.regionGroups[0]!.children;
-  expect(regionControl).toMatchObject({ defaultRegion: first, hasChosenRegion: false });
-  expect(SpManager.getString('lastLocationAddress')).toBe('{"id":');
-
-  regionControl.defaultRegion = second!;
-  await regionControl.init();
-  expect(regionControl).toMatchObject({ defaultRegion: { name: second!.name }, hasChosenRegion: true });
-  expect(Object.fromEntries(sent.at(-1)!.headers)).toMatchObject({ 'x-atrio-region': String(second!.id) });
 });
 
 describe('what the user waits for', () => {

@@ -2,7 +2,7 @@ import { Model, many } from '@atrio/network';
 import { observableRef } from 'mobx';
 import { ItemRegionModel } from '../models/item_region_model';
 import { jsonClient } from '../network';
-import { currentRegion } from '../user/current_region';
+import { currentRegion, type Region } from '../user/current_region';
 
 class RegionTree extends Model({ region_tree: many(ItemRegionModel) }) {}
 
@@ -10,12 +10,12 @@ class RegionTree extends Model({ region_tree: many(ItemRegionModel) }) {}
 class RegionBottomSheetControl {
   @observableRef accessor regionGroups: ItemRegionModel[] = [];
 
-  get defaultRegion(): ItemRegionModel | undefined {
+  get defaultRegion(): Region | undefined {
     return currentRegion.region;
   }
 
   /** Also keeps it for the next start. */
-  set defaultRegion(region: ItemRegionModel) {
+  set defaultRegion(region: Region) {
     currentRegion.region = region;
     currentRegion.store();
   }

@@ -23,11 +23,12 @@ declare module '@atrio/toolkit' {
     PanoramicDetailPage: Takes<'panoramic_url' | 'panoramic_work_id'>;
 
     // companies
+    CompanyListPage: TakesNothing;
     PrimeCompanyPage: TakesNothing;
     RankingCompanyPage: Takes<'companyRankingType'>;
     CompanyDetailsPage: Takes<'companyID'>;
-    WorkListPage: Takes<'companyID'>;
-    InformationPage: Takes<'companyID'>;
+    WorkListPage: Takes<'companyID' | 'company_work_tabs'>;
+    InformationPage: Takes<'companyID' | 'companyInfo'>;
     GuaranteePage: Takes<'companyID' | 'companyInfo'>;
     DynamicListPage: Takes<'companyID'>;
     DynamicDetailPage: Takes<'companyID' | 'constructionCaseId'>;
@@ -118,6 +119,7 @@ declare module '@atrio/toolkit' {
 
     // testers
     EnvPage: TakesNothing;
+    EnvSavePage: TakesNothing;
     TestEntryPage: TakesNothing;
     TestVideoPlayPage: TakesNothing;
   }

@@ -25,6 +25,9 @@ const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
   LoginPage: () => import('../pages/login/login_page').then((file) => file.LoginPage),
 };
 
+/** Two pages show a picture: navigation and statistics take them for one. */
+export const routeNames = { PictureViewerPage: 'PictureDetailPage' } as const;
+
 /** A page that isn't built yet opens as a placeholder with its name. */
 export async function loadPage(name: string): Promise<PageComponent> {
   const load = pages[name as RoutePageName];

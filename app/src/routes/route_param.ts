@@ -16,6 +16,8 @@ declare module '@atrio/toolkit' {
     companyID: string;
     /** The company's details, when they have been loaded already. */
     companyInfo: object;
+    /** The tabs of the company's works. */
+    company_work_tabs: object[];
     /** 0 popularity, 1 service, 2 style. */
     companyRankingType: number;
     constructionCaseId: string;

@@ -1,19 +1,19 @@
 import { SpManager } from '@atrio/cache';
+import { flag, int, loose, Model, text } from '@atrio/network';
 import { observable, observableRef } from 'mobx';
-import { ItemRegionModel } from '../models/item_region_model';
 
-/**
- * The region that every call names. It stands apart from the picker, which needs the network, as the network
- * needs this.
- */
+/** A county or city. */
+export class Region extends Model({ id: int, name: text, is_hot: flag }, loose) {}
+
+/** The region that every call names; the picker of regions changes it. */
 class CurrentRegion {
-  @observableRef accessor region: ItemRegionModel | undefined;
+  @observableRef accessor region: Region | undefined;
   /** Picked by the user, now or in an earlier run. */
   @observable accessor isChosen = false;
 
   restore(): void {
     try {
-      const region = new ItemRegionModel(JSON.parse(SpManager.getString('lastLocationAddress')));
+      const region = new Region(JSON.parse(SpManager.getString('lastLocationAddress')));
       if (!region.id) return;
       this.region = region;
       this.isChosen = true;

@@ -40,6 +40,7 @@ export class RouteManager {
   private loadPage: PageLoader = (name) => Promise.reject(new Error(`No pages yet, asked for ${name}`));
   private options: readonly BaseRouteOption[] = [];
   private rootPageName = '';
+  private routeNames: Partial<Record<string, PageName>> = {};
   private defaultTransition: PageTransitionType = 'none';
 
   constructor() {
@@ -50,10 +51,17 @@ export class RouteManager {
     };
   }
 
-  init(settings: { loadPage: PageLoader; options: readonly BaseRouteOption[]; rootPageName: string }) {
+  init(settings: {
+    loadPage: PageLoader;
+    options: readonly BaseRouteOption[];
+    rootPageName: string;
+    /** What pages are called once they are open, where that isn't the name they are opened by. */
+    routeNames?: Partial<Record<string, PageName>>;
+  }) {
     this.loadPage = settings.loadPage;
     this.options = settings.options;
     this.rootPageName = settings.rootPageName;
+    this.routeNames = settings.routeNames ?? {};
     this.defaultTransition = 'sysDefault';
   }
 
@@ -82,7 +90,7 @@ export class RouteManager {
     const Page = this.pageNamed(name);
     Page.load().catch(() => undefined); // the page's own boundary tells of a failure
     const layer = {
-      name,
+      name: this.routeNames[name] ?? name,
       arguments: { ...(args as Record<string, unknown>) },
       transition: type ?? this.defaultTransition,
       isOpaque,

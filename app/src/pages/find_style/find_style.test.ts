@@ -1,30 +1,14 @@
-import { SpManager } from '@atrio/cache';
-import { browserTransport } from '@atrio/network';
-import { createPlatform } from '@atrio/platform';
 import { PageScope } from '@atrio/toolkit';
-import { type DropDownChoices, RefreshNotifier } from '@atrio/widgets';
-import { configure } from 'mobx';
-import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { formClient, jsonClient } from '../../network';
+import type { DropDownChoices } from '@atrio/widgets';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { startGround } from '../../../test/start_ground';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { FindStyleController } from './find_style_controller';
 
-configure({ enforceActions: 'never' });
-
-const platform = createPlatform({ say: () => undefined });
+const { platform } = await startGround();
 const { works } = platform.run.world;
 const told = vi.spyOn(FirebaseEventV2, 'findStyleFilter').mockReturnValue();
-let server: Awaited<ReturnType<typeof platform.listen>>;
 let page: FindStyleController;
-
-beforeAll(async () => {
-  await SpManager.init();
-  server = await platform.listen();
-  for (const client of [formClient, jsonClient])
-    client.transport = (request) => browserTransport({ ...request, baseUrl: `${server.address}/` });
-  RefreshNotifier.client = jsonClient;
-});
-afterAll(() => server.close());
 
 beforeEach(async () => {
   page = new PageScope('FindStylePage').make(() => new FindStyleController());

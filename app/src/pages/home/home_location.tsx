@@ -4,6 +4,7 @@ import { u } from '@atrio/toolkit';
 import { CustomAlertDialog, showXDialog } from '@atrio/widgets';
 import { geocoderSettings, locationManager } from '../../actions/location_manager';
 import { ItemRegionModel } from '../../models/item_region_model';
+import { userPosition } from '../../models/user_position';
 import { regionControl } from '../../platform_settings/region_control';
 import { type OptionData, serverConfigManager } from '../../platform_settings/server_config';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
@@ -26,7 +27,7 @@ export async function locateUserLocation(didChangeRegion: () => void): Promise<v
 async function findRegion(): Promise<OptionData | undefined> {
   try {
     if (!(await locationManager.getCurrentPosition())) return undefined;
-    const { lastLongitude: longitude, lastLatitude: latitude } = locationManager;
+    const { longitude, latitude } = userPosition;
     if (!isInTaiwan(longitude, latitude)) return void logD('定位地址超出台湾');
     const position = { longitude, latitude };
     const [address] = await reverseGeocode(position, geocoderSettings, 'administrative_area_level_3');

@@ -1,60 +1,32 @@
-import { SpManager } from '@atrio/cache';
-import { browserTransport } from '@atrio/network';
-import { createPlatform, type Order } from '@atrio/platform';
+import type { Order } from '@atrio/platform';
 import { testAccounts } from '@atrio/platform/test_settings';
 import { outsideSignIn } from '@atrio/plugins';
 import { type Layer, layers, PageScope, routeManager, ToastManager } from '@atrio/toolkit';
-import { configure } from 'mobx';
-import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { startGround } from '../../../test/start_ground';
 import { decorationDataManager } from '../../models/decoration_data';
-import { formClient, jsonClient } from '../../network';
 import { notificationManager } from '../../ui/notification';
 import { signOut, userInfoManager, VersionCacheManager } from '../../user';
 import { loginManager } from '../../user/login_manager';
 import { LoginController } from './login_controller';
 
-configure({ enforceActions: 'never' });
 const { homeOwner, designer } = testAccounts;
-
-const platform = createPlatform({ say: () => undefined });
-let server: Awaited<ReturnType<typeof platform.listen>>;
-const sent: string[] = [];
+const ground = await startGround();
+const sent = () => ground.sent.map(({ path }) => path.replace(/^\//, ''));
 const toast = vi.spyOn(ToastManager, 'show').mockReturnValue();
-
-beforeAll(async () => {
-  await SpManager.init();
-  server = await platform.listen();
-  routeManager.init({ loadPage: async () => () => null, options: [], rootPageName: 'TabPage' });
-  void routeManager.pushPage('TabPage');
-  for (const client of [formClient, jsonClient]) {
-    client.transport = (request) => {
-      sent.push(request.path.replace(/^\//, ''));
-      return browserTransport({ ...request, baseUrl: `${server.address}/` });
-    };
-  }
-});
-afterAll(() => server.close());
 
 const onTap = vi.fn();
 let login: LoginController;
 beforeEach(async () => {
   await signOut();
-  await standIn('reset');
+  await ground.standIn('reset', {});
   vi.clearAllMocks();
   routeManager.pop('TabPage');
   await Promise.resolve();
   loginManager.jumpLogin('TabPage', onTap);
   login = openController();
-  sent.length = 0;
+  ground.sent.length = 0;
 });
-
-const standIn = (path: string, body = {}) =>
-  fetch(`${server.address}/_stand_in/${path}`, {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify(body),
-  });
-const order = (next: Order) => standIn('orders', next);
 
 /** As the page does when it is drawn. */
 function openController(): LoginController {
@@ -73,7 +45,6 @@ function enter(kind: 0 | 1, account: string, password: string) {
   Object.assign(form, { account, password, isCodeLogin: false, isAgreed: true });
   return login.onLoginBtnClick(form);
 }
-const openPages = () => routeManager.routes.map(({ name }) => name);
 
 it('signs a home owner in, step by step, and then does what was tapped', async () => {
   const told = vi.fn((isLogin?: boolean) =>
@@ -81,7 +52,7 @@ it('signs a home owner in, step by step, and then does what was tapped', async (
   );
   notificationManager.add('UserLoginState', told, told);
   await enter(0, homeOwner.mobile, homeOwner.password);
-  expect(sent).toEqual([
+  expect(sent()).toEqual([
     'v1/authorizations',
     'v1/user',
     'api/newUserProfilesSync',
@@ -90,24 +61,27 @@ it('signs a home owner in, step by step, and then does what was tapped', async (
   ]);
   expect(told).toHaveBeenCalledTimes(1);
   notificationManager.remove(told, 'UserLoginState');
-  expect(openPages()).toEqual(['TabPage']);
+  expect(ground.pages).toEqual(['TabPage']);
   await vi.waitFor(() => expect(onTap).toHaveBeenCalledTimes(1));
 });
 
 it('signs a designer in, who has no profiles or boards to bring along', async () => {
   await enter(1, designer.email, designer.password);
   expect(userInfoManager).toMatchObject({ userId: '2001', role: 'Designer' });
-  expect(sent).not.toContain('api/newUserProfilesSync');
-  expect(sent).not.toContain('v1/new_albums_sync');
+  expect(sent()).not.toContain('api/newUserProfilesSync');
+  expect(sent()).not.toContain('v1/new_albums_sync');
 });
 
 it('offers a phone number to who comes with an outside account', async () => {
-  const signedIn = await standIn('sign_in/google', { name: '林雅婷', email: 'yating.lin@example.com' });
-  const token = /"token":"([^"]+)"/.exec(await signedIn.text())?.[1];
+  const signedIn = await ground.standIn('sign_in/google', {
+    name: '林雅婷',
+    email: 'yating.lin@example.com',
+  });
+  const token = /"token":"([^"]+)"/.exec(signedIn)?.[1];
   vi.spyOn(outsideSignIn, 'signIn').mockResolvedValue(token);
   login.onCheckBoxSelected(login.forms[0], true);
   await login.onOutsideLoginBtnClick('google');
-  expect(openPages()).toEqual(['TabPage', 'PhoneVerifyPage']);
+  expect(ground.pages).toEqual(['TabPage', 'PhoneVerifyPage']);
   expect(userInfoManager.regType).toBe('google');
 });
 
@@ -135,23 +109,23 @@ it.each<[string, Order[], string]>([
     '登入失敗，網絡錯誤',
   ],
 ])('tells of %s, and leaves nobody signed in', async (_, orders, message) => {
-  for (const next of orders) await order(next);
+  for (const next of orders) await ground.order(next);
   await enter(0, homeOwner.mobile, 'wrong');
   expect(toast).toHaveBeenLastCalledWith(message);
   expect(VersionCacheManager.accessToken).toBe('');
-  expect(openPages()).toEqual(['TabPage', 'LoginPage']);
+  expect(ground.pages).toEqual(['TabPage', 'LoginPage']);
   expect(onTap).not.toHaveBeenCalled();
   expect(login.forms[0].account).toBe(homeOwner.mobile);
 });
 
 it('calls a sign-in off when the page closes in the middle of it', async () => {
-  await order({ path: 'v1/user', delay: 100 });
+  await ground.order({ path: 'v1/user', delay: 100 });
   const signingIn = enter(0, homeOwner.mobile, homeOwner.password);
   await vi.waitFor(() => expect(userInfoManager.isLogin).toBe(true));
   login.onBackClick();
   await signingIn;
   await vi.waitFor(() => expect(userInfoManager.isLogin).toBe(false));
-  expect(openPages()).toEqual(['TabPage']);
+  expect(ground.pages).toEqual(['TabPage']);
   expect(userInfoManager.userId).toBe('');
   expect(onTap).not.toHaveBeenCalled();
 });
@@ -159,7 +133,7 @@ it('calls a sign-in off when the page closes in the middle of it', async () => {
 it('opens one page for two quick taps, and does the tapped thing once', async () => {
   const second = vi.fn();
   loginManager.jumpLogin('TabPage', second);
-  expect(openPages()).toEqual(['TabPage', 'LoginPage']);
+  expect(ground.pages).toEqual(['TabPage', 'LoginPage']);
   await enter(0, homeOwner.mobile, homeOwner.password);
   await vi.waitFor(() => expect(second).toHaveBeenCalledTimes(1));
   expect(onTap).not.toHaveBeenCalled();
@@ -173,7 +147,7 @@ it('sends nothing before the terms are ticked, and no code to half a number', as
   user.account = '091234567';
   expect(await login.onSendCodeClick(user)).toBe(false);
   expect(toast).toHaveBeenCalledWith('請輸入正確的行動電話');
-  expect(sent).toEqual([]);
+  expect(sent()).toEqual([]);
 
   user.account = homeOwner.mobile;
   expect(await login.onSendCodeClick(user)).toBe(true);

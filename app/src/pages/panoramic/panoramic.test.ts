@@ -1,31 +1,13 @@
-import { clock, driveClock } from '@atrio/basics';
-import { SpManager } from '@atrio/cache';
-import { browserTransport } from '@atrio/network';
-import { BaseListController } from '@atrio/ostra_mvc';
-import { createPlatform } from '@atrio/platform';
 import { analytics } from '@atrio/plugins';
 import { loadManager, PageScope, routeManager } from '@atrio/toolkit';
-import { configure } from 'mobx';
-import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
+import { startGround } from '../../../test/start_ground';
 import { WorkModel } from '../../models/work_model';
-import { formClient } from '../../network';
 import { PanoramicDetailController } from './panoramic_detail_controller';
 import { PanoramicListController } from './panoramic_list_controller';
 
-configure({ enforceActions: 'never' });
-const time = driveClock(new Date(2024, 2, 7));
-const platform = createPlatform({ say: () => undefined, now: () => clock.now() });
-let server: Awaited<ReturnType<typeof platform.listen>>;
-
-beforeAll(async () => {
-  await SpManager.init();
-  server = await platform.listen();
-  BaseListController.client = formClient;
-  formClient.transport = (request) => browserTransport({ ...request, baseUrl: `${server.address}/` });
-  routeManager.init({ loadPage: async () => () => null, options: [], rootPageName: 'TabPage' });
-  void routeManager.pushPage('TabPage');
-});
-afterAll(() => server.close());
+const ground = await startGround({ startTime: new Date(2024, 2, 7) });
+const { platform, time } = ground;
 
 it('lists every home that turns, and opens one', async () => {
   const list = new PageScope('PanoramicListPage').make(() => new PanoramicListController());
@@ -73,7 +55,7 @@ it('tells how long somebody looked, without the time in the background', async (
 
   const event = { page_type: '206', page_id: '8', source_id: '8', event_name: '720' };
   await vi.waitFor(async () => {
-    const notes = await (await fetch(`${server.address}/_stand_in/records?service=statistics`)).json();
+    const notes = await ground.standIn('records?service=statistics');
     expect(notes.map(({ data }: { data: object }) => data)).toMatchObject([
       { data: [{ ...event, event_value: '5' }] },
       { data: [{ ...event, event_value: '3' }] },

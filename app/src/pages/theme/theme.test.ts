@@ -1,51 +1,27 @@
-import { SpManager } from '@atrio/cache';
-import { browserTransport } from '@atrio/network';
-import { createPlatform } from '@atrio/platform';
 import { PageScope, ToastManager } from '@atrio/toolkit';
-import { RefreshNotifier } from '@atrio/widgets';
-import { configure } from 'mobx';
-import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
+import { startGround } from '../../../test/start_ground';
 import { praiseManager } from '../../actions/praise_manager';
-import { formClient } from '../../network';
 import { ThemeDetailBean, themeRows } from './theme_detail_bean';
 import { ThemeDetailController } from './theme_detail_controller';
 import { ThemeListController } from './theme_list_controller';
 
-configure({ enforceActions: 'never' });
-
-const platform = createPlatform({ say: () => undefined });
-let server: Awaited<ReturnType<typeof platform.listen>>;
+const ground = await startGround();
 const toast = vi.spyOn(ToastManager, 'show').mockReturnValue();
 
-beforeAll(async () => {
-  await SpManager.init();
-  server = await platform.listen();
-  formClient.transport = (request) => browserTransport({ ...request, baseUrl: `${server.address}/` });
-  RefreshNotifier.client = formClient;
-});
-afterAll(() => server.close());
-
-const order = (body: object) =>
-  fetch(`${server.address}/_stand_in/orders`, {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify(body),
-  });
-
 it('shows the chosen tab only, however late the other one is answered', async () => {
-  const list = new PageScope('ThemeListPage').make(() => new ThemeListController());
+  const list = ground.open('ThemeListPage', {}, () => new ThemeListController());
   const titles = () => list.refreshNotifier.listData.map(({ title }) => title);
-  const byViews = platform.run.world.themes.toSorted((one, other) => other.viewCount - one.viewCount);
+  const byViews = ground.platform.run.world.themes.toSorted((one, other) => other.viewCount - one.viewCount);
 
-  await order({ path: 'api/topics', delay: 300 });
-  list.onInit();
+  await ground.order({ path: 'api/topics', delay: 300 });
   list.onTabBarSwitch(1);
   await vi.waitFor(() => expect(titles()).toHaveLength(10));
   expect(titles()).toEqual(byViews.slice(0, 10).map(({ title }) => title));
   await vi.waitFor(() => expect(list.status).toBe('content'));
   expect(titles()[0]).toBe(byViews[0].title);
 
-  await order({ path: 'api/topics', status: 422, body: {} });
+  await ground.order({ path: 'api/topics', status: 422, body: {} });
   list.onTabBarSwitch(0);
   expect(list.showSkeleton).toBe(true);
   await vi.waitFor(() => expect(list.showSkeleton).toBe(false));

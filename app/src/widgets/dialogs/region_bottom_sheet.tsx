@@ -2,10 +2,11 @@ import { showBottomDialogLimitHeight } from '@atrio/widgets';
 import type { ItemRegionModel } from '../../models/item_region_model';
 import { send } from '../../network';
 import { regionControl } from '../../platform_settings/region_control';
+import type { Region } from '../../user/current_region';
 import css from './region_bottom_sheet.module.css';
 
 /** Lets the user pick a region for one page; the app's own region stays. Nothing when the sheet was closed. */
-export async function pickRegion(selected?: ItemRegionModel): Promise<ItemRegionModel | undefined> {
+export async function pickRegion(selected?: Region): Promise<ItemRegionModel | undefined> {
   if (!regionControl.regionGroups.length) {
     const hasWaited = await send(() => regionControl.init().then(() => true), { mayStop: true });
     if (!hasWaited) return undefined;
@@ -35,7 +36,7 @@ export async function changeDefaultRegion(): Promise<ItemRegionModel | undefined
 type RegionBottomSheetProps = {
   /** Groups; each one's children can be picked. */
   regions: ItemRegionModel[];
-  selectedRegion?: ItemRegionModel;
+  selectedRegion?: Region;
   onSelect: (region: ItemRegionModel) => void;
 };
 
