@@ -1,10 +1,13 @@
 import { type DrivenClock, driveClock } from '@atrio/basics';
+import { useState } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { cdp } from 'vitest/browser';
 import { drawFinger } from '../finger';
+import { SnapPager } from '../tabs';
 import { ImageBrowser } from './image_browser';
 
+const colors = ['red', 'green', 'blue'];
 const picture = (color: string) =>
   `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" width="300" height="400"><rect width="300" height="400" fill="${color}"/></svg>`)}`;
 
@@ -20,7 +23,7 @@ beforeEach(async () => {
   root.render(
     <div id="browser" style={{ position: 'relative', width: 300, height: 400 }}>
       <ImageBrowser
-        images={['red', 'green', 'blue'].map(picture)}
+        images={colors.map(picture)}
         index={1}
         onPageChanged={(index) => said.push(`page ${index}`)}
         onTap={() => said.push('tap')}
@@ -38,7 +41,7 @@ afterEach(() => {
 });
 
 const browser = () => document.querySelector('#browser')!;
-const shown = () => document.querySelector('[aria-hidden=false] > div');
+const shown = () => document.querySelector('#browser :not([inert]) > [style*=touch-action] > div');
 const seen = () => {
   const { a: scale, e: x, f: y } = new DOMMatrix(getComputedStyle(shown()!).transform);
   return { scale, x, y };
@@ -103,10 +106,70 @@ it('grows under two fingers and can be squeezed until they let go', async () => 
   await touch('touchEnd');
   await expect.poll(seen).toEqual({ scale: 1, x: 0, y: 0 });
 
-  await touch('touchStart', 100);
-  await touch('touchStart', 100, 200);
-  await touch('touchMove', 50, 250);
+  // Their middle moves as well, as in any real hand: no reason to turn the page.
+  await touch('touchStart', 150);
+  await touch('touchStart', 150, 250);
+  for (const way of [10, 20, 30, 50]) await touch('touchMove', 150 - way * 2.2, 250 - way * 0.2);
   await touch('touchEnd');
   await expect.poll(() => seen().scale).toBeCloseTo(2);
   expect(said).toEqual([]);
+});
+
+it('follows its index, and stays on its picture when others come in at both ends', async () => {
+  const show = (index: number, names: string[]) =>
+    root.render(
+      <div id="browser" style={{ position: 'relative', width: 300, height: 400 }}>
+        <ImageBrowser
+          images={names.map(picture)}
+          index={index}
+          onPageChanged={(page) => said.push(names[page]!)}
+        />
+      </div>,
+    );
+  const address = () => shown()?.querySelector('img')?.src;
+  show(0, colors);
+  await expect.poll(address).toBe(picture('red'));
+  show(2, colors);
+  await expect.poll(address).toBe(picture('blue'));
+  await expect.poll(() => said).toEqual(['blue']);
+  show(202, [...Array.from({ length: 200 }, (_, i) => `#000${100 + i}`), ...colors, 'white', 'black']);
+  await expect.poll(() => [address(), document.querySelectorAll('img').length]).toEqual([picture('blue'), 5]);
+  await drawFinger(browser(), [250, 100], [200, 104], [120, 110], [60, 120], [20, 130]);
+  await expect.poll(() => said).toEqual(['blue', 'white']);
+});
+
+it('in a pager of works, up and down lead to the next work, unless the picture is zoomed', async () => {
+  const works = [['red', 'green'], ['blue']];
+  function Works() {
+    const [index, setIndex] = useState(0);
+    return (
+      <SnapPager axis="y" index={index} onPageChange={setIndex} onRest={(work) => said.push(`work ${work}`)}>
+        {works.map((names, work) => (
+          <ImageBrowser
+            key={names[0]}
+            images={names.map(picture)}
+            onPageChanged={(page) => said.push(`${work}: ${names[page]}`)}
+          />
+        ))}
+      </SnapPager>
+    );
+  }
+  root.render(
+    <div id="browser" style={{ width: 300, height: 400 }}>
+      <Works />
+    </div>,
+  );
+  await expect.poll(() => document.querySelectorAll('img')[1]?.naturalWidth).toBe(300);
+  const up = [350, 330, 250, 150, 50].map((y): [number, number] => [150, y]);
+  await drawFinger(browser(), [250, 100], [200, 104], [120, 110], [60, 120], [20, 130]);
+  await expect.poll(() => said).toEqual(['0: green']);
+  await tapTwice();
+  await expect.poll(() => seen().scale).toBe(2);
+  await drawFinger(browser(), ...up);
+  await tapTwice();
+  await tapTwice();
+  await expect.poll(() => seen().scale).toBe(1);
+  expect(said).toEqual(['0: green']);
+  await drawFinger(browser(), ...up);
+  await expect.poll(() => said).toEqual(['0: green', 'work 1']);
 });

@@ -1,6 +1,7 @@
 import { heroTag } from '@atrio/basics';
 import { layers, u } from '@atrio/toolkit';
 import { useState } from 'react';
+import { SnapPager } from '../tabs';
 import { ImageBrowser } from './image_browser';
 import { WrapperCachedNetworkImage } from './network_image';
 
@@ -42,7 +43,49 @@ function Pictures() {
   );
 }
 
+const looks = ['nordic', 'japanese', 'modern'];
+const spaces = ['living', 'dining', 'kitchen', 'bedroom'];
+const roomsOf = (look: string) =>
+  spaces.map((space, i) => `/pictures/room/${look}/${space}/wood/4x3/${i}-1.svg`);
+
+/** Up and down to the next work, sideways to its next picture; a button jumps, and the end can be pulled. */
+function Works() {
+  const [work, setWork] = useState(0);
+  const [picture, setPicture] = useState(0);
+  const [pulled, setPulled] = useState('');
+  return (
+    <div style={{ height: u(600) }}>
+      <SnapPager
+        axis="y"
+        index={work}
+        onPageChange={setWork}
+        reach={1}
+        onPull={(distance) => setPulled(`${Math.round(distance)} px beyond the end`)}
+      >
+        {looks.map((look, i) => (
+          <ImageBrowser
+            key={look}
+            images={roomsOf(look)}
+            index={i === work ? picture : 0}
+            onPageChanged={setPicture}
+          >
+            <p style={{ position: 'absolute', bottom: 0, padding: u(32), color: '#fff' }}>
+              {look} {i === work && picture + 1}/{spaces.length} {pulled}{' '}
+              <button type="button" onClick={() => setPicture(3)}>
+                → 4
+              </button>
+            </p>
+          </ImageBrowser>
+        ))}
+      </SnapPager>
+    </div>
+  );
+}
+
 export const gallery = {
   title: 'ImageBrowser',
-  demos: { 'tap a picture; then swipe, pinch, tap twice, drag it away': Pictures },
+  demos: {
+    'tap a picture; then swipe, pinch, tap twice, drag it away': Pictures,
+    'works below each other, each with its pictures': Works,
+  },
 };

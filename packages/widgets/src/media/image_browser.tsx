@@ -2,7 +2,8 @@ import { heroTag } from '@atrio/basics';
 import { Spinner, useLayer } from '@atrio/toolkit';
 import { IconRefresh } from '@tabler/icons-react';
 import { when } from 'mobx';
-import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { type OnPull, SnapPager } from '../tabs';
 import { flyFromHero } from './hero_flight';
 import css from './image_browser.module.css';
 import { WrapperCachedNetworkImage } from './network_image';
@@ -10,46 +11,61 @@ import { type PictureGestureHandlers, PictureGestures } from './picture_gestures
 import { turnPagesByMouse } from './turn_pages_by_mouse';
 
 type ImageBrowserProps = Partial<Omit<PictureGestureHandlers, 'onSlide'>> & {
+  /** May grow at both ends; what comes in front raises `index` in the same change. */
   images: readonly string[];
-  /** The page shown first; below 0, as for a picture that isn't among them, the first one. */
+  /**
+   * The picture in view; a change shows another one at once. Below 0, as for a picture that isn't among them,
+   * the first one.
+   */
   index?: number;
   /** Called when the pages have come to rest on another picture. */
   onPageChanged?: (index: number) => void;
-  /** The black behind a picture that is dragged away stays as it is. */
+  /** Lets the first and the last picture be pulled beyond the ends. */
+  onPull?: OnPull;
+  background?: string;
+  /** The background of a picture that is dragged away stays as it is. */
   keepsBackground?: boolean;
   /** What stands before a picture's address in the `data-hero` of its small version on the page below. */
   heroTagPrefix?: string;
+  /** Bars and captions over the pictures; they place themselves. */
+  children?: ReactNode;
 };
 
-/** Pictures to either side that are loaded ahead. */
+/** Pictures to either side that are loaded ahead; no others are kept. */
 const ahead = 2;
 
 /**
- * Pictures over the whole screen, one a page: swiped sideways, pinched, panned and tapped twice to zoom,
- * dragged up or down to close.
+ * Pictures over the whole screen, or in a card, one a page: swiped sideways, pinched, panned and tapped twice
+ * to zoom. With `onClose` they are dragged up or down to close; without it, such drags are left to the list or
+ * pager around them.
  */
 export function ImageBrowser({
   images,
   index = 0,
   onPageChanged,
+  onPull,
+  background = '#000',
   keepsBackground,
   heroTagPrefix = '',
   maxScale = 5,
+  children,
   ...handlers
 }: ImageBrowserProps) {
-  const pages = useRef<HTMLDivElement>(null);
-  const background = useRef<HTMLDivElement>(null);
-  const reported = useRef(Math.max(0, index));
-  const [current, setCurrent] = useState(reported.current);
-
-  useLayoutEffect(() => {
-    pages.current!.scrollLeft = reported.current * pages.current!.clientWidth;
-  }, []);
-  useEffect(() => turnPagesByMouse(pages.current!), []);
+  const pager = useRef<HTMLDivElement>(null);
+  const behind = useRef<HTMLDivElement>(null);
+  const keys = useMemo(() => keysOf(images), [images, images.length]);
+  const [wanted, setWanted] = useState(index);
+  const [current, setCurrent] = useState(Math.max(0, index));
+  const reported = useRef(keys[current]);
+  if (wanted !== index) {
+    setWanted(index);
+    setCurrent(Math.max(0, index));
+  }
+  useEffect(() => turnPagesByMouse(pager.current!), []);
 
   const layer = useLayer();
   const fly = useEffectEvent((direction: 'in' | 'out') => {
-    const picture = pages.current!.children[current]?.firstElementChild;
+    const picture = pager.current!.children[current]?.firstElementChild?.firstElementChild;
     flyFromHero(picture as HTMLElement, heroTagPrefix + heroTag(images[current] ?? ''), direction);
   });
   useLayoutEffect(() => {
@@ -64,49 +80,57 @@ export function ImageBrowser({
   }, [layer]);
 
   const fade = (opacity: number) => {
-    if (!keepsBackground) background.current!.style.opacity = String(opacity);
+    if (!keepsBackground) behind.current!.style.opacity = String(opacity);
   };
   const report = (page: number) => {
-    if (page === reported.current) return;
-    reported.current = page;
+    if (keys[page] === reported.current) return;
+    reported.current = keys[page];
     onPageChanged?.(page);
   };
 
   return (
     <div className={css.browser}>
-      <div ref={background} className={css.background} />
-      <div
-        ref={pages}
-        className={css.pages}
-        // biome-ignore lint/a11y/noNoninteractiveTabindex: the arrow keys turn the pages
-        tabIndex={0}
-        onScroll={({ currentTarget }) => setCurrent(pageOf(currentTarget))}
-        onScrollEnd={({ currentTarget }) => report(pageOf(currentTarget))}
+      <div ref={behind} className={css.background} style={{ background }} />
+      <SnapPager
+        ref={pager}
+        index={current}
+        jumps
+        reach={ahead}
+        onPageChange={setCurrent}
+        onRest={report}
+        onPull={onPull}
       >
         {images.map((url, page) => (
           <ZoomablePicture
-            key={`${page} ${url}`}
+            key={keys[page]}
             isCurrent={page === current}
             handlers={{ ...handlers, maxScale, onSlide: fade }}
           >
-            {Math.abs(page - current) <= ahead && (
-              <WrapperCachedNetworkImage
-                url={url}
-                alt={`圖片 ${page + 1} / ${images.length}`}
-                fit="contain"
-                isEager
-                placeholder={<Spinner color="#fff" className={css.spinner} />}
-                errorWidget={(reload) => <FailedPicture onTap={reload} />}
-              />
-            )}
+            <WrapperCachedNetworkImage
+              url={url}
+              alt={`圖片 ${page + 1} / ${images.length}`}
+              fit="contain"
+              isEager
+              placeholder={<Spinner color="#fff" className={css.spinner} />}
+              errorWidget={(reload) => <FailedPicture onTap={reload} />}
+            />
           </ZoomablePicture>
         ))}
-      </div>
+      </SnapPager>
+      {children}
     </div>
   );
 }
 
-const pageOf = ({ scrollLeft, clientWidth }: Element) => Math.round(scrollLeft / clientWidth);
+/** The same picture may stand there twice, as in rounds that begin anew. */
+function keysOf(images: readonly string[]): string[] {
+  const times = new Map<string, number>();
+  return images.map((url) => {
+    const time = (times.get(url) ?? 0) + 1;
+    times.set(url, time);
+    return `${time} ${url}`;
+  });
+}
 
 type ZoomablePictureProps = { isCurrent: boolean; handlers: PictureGestureHandlers; children: ReactNode };
 
@@ -126,7 +150,7 @@ function ZoomablePicture({ isCurrent, handlers, children }: ZoomablePictureProps
   }, [isCurrent]);
 
   return (
-    <div ref={page} className={css.page} aria-hidden={!isCurrent}>
+    <div ref={page} className={css.page}>
       <div ref={picture} className={css.picture}>
         {children}
       </div>

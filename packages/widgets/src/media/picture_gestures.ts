@@ -31,10 +31,15 @@ const tremble = 8;
 const doubleTapTime = 300;
 const longPressTime = 500;
 
+/** Two fingers zoom; the browser would scroll with them, and so take them away. */
+const keepFromBrowser = (event: TouchEvent) => {
+  if (event.touches.length > 1 && event.cancelable) event.preventDefault();
+};
+
 /**
  * Zooms, pans and drags away one picture. The browser itself turns the pages around it: `touch-action`
- * leaves it the sideways moves of a picture that isn't zoomed, or whose edge has been reached. So each
- * touch moves one thing only.
+ * leaves it the sideways moves of a picture that isn't zoomed, or whose edge has been reached, and those up
+ * and down when they close nothing. So each touch moves one thing only.
  */
 export class PictureGestures {
   private zoom = atRest;
@@ -59,6 +64,8 @@ export class PictureGestures {
     page.addEventListener('pointermove', this.move, options);
     page.addEventListener('pointerup', this.lift, options);
     page.addEventListener('pointercancel', this.cancel, options);
+    page.addEventListener('touchmove', keepFromBrowser, { ...options, passive: false });
+    this.reset();
   }
 
   dispose() {
@@ -195,7 +202,7 @@ export class PictureGestures {
   }
 
   private movesLeftToBrowser() {
-    if (this.zoom.scale <= 1) return 'pan-x';
+    if (this.zoom.scale <= 1) return this.handlers().onClose ? 'pan-x' : 'pan-x pan-y';
     const { x: edge } = freedom(this.pictureSize, this.pageSize, this.zoom.scale);
     const moves = [this.zoom.x >= edge && 'pan-left', this.zoom.x <= -edge && 'pan-right'].filter(Boolean);
     return moves.join(' ') || 'none';

@@ -8,7 +8,9 @@ export function turnPagesByMouse(pages: HTMLElement): () => void {
 
   const press = ({ pointerType, clientX, clientY, button, target }: PointerEvent) => {
     const page = [...pages.children].find((each) => each.contains(target as Node));
-    if (pointerType !== 'mouse' || button || !page || getComputedStyle(page).touchAction !== 'pan-x') return;
+    const picture = page?.firstElementChild;
+    if (pointerType !== 'mouse' || button || !picture) return;
+    if (!getComputedStyle(picture).touchAction.includes('pan-x')) return;
     start = { x: clientX, y: clientY, scrollLeft: pages.scrollLeft };
   };
   const move = ({ clientX, clientY }: PointerEvent) => {

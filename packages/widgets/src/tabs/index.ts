@@ -3,4 +3,5 @@ export { SnapPager, type SnapPagerProps } from './snap_pager';
 export * from './tab_indicators';
 export * from './tab_pages';
 export * from './tab_position';
+export { type OnPull, usePull } from './use_pull';
 export * from './wrapper_tab_bar';

@@ -1,19 +1,38 @@
-import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import {
+  isValidElement,
+  type ReactNode,
+  type RefObject,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
+import { type Axis, offsetOf, pageAt, scrollTo, sizeOf } from './scroll_axis';
 import css from './snap_pager.module.css';
 import type { TabPosition } from './tab_position';
+import { type OnPull, usePull } from './use_pull';
 
 export type SnapPagerProps = {
   /** The page in view; a change from outside slides there. */
   index: number;
   /** After a swipe has passed the middle between two pages. */
   onPageChange: (index: number) => void;
+  /** `y` for pages below each other. */
+  axis?: Axis;
   /** Lets a tab bar follow the finger. */
   position?: TabPosition;
   /** Draws a page only once it has come into view, and keeps it from then on. */
   isLazy?: boolean;
+  /** Draws only so many pages to either side of the one in view: for lists without an end. */
+  reach?: number;
   /** The pages change with `index` only, at once. */
   isLocked?: boolean;
+  /** A change of `index` from outside shows the page at once. */
+  jumps?: boolean;
+  /** Lets the first and the last page be pulled beyond the ends. */
+  onPull?: OnPull;
   className?: string;
+  /** With keys, the page in view stays there when others are put in front of it and `index` goes up with them. */
   children: readonly ReactNode[];
 };
 
@@ -22,61 +41,69 @@ type PagerMoves = {
   onStart?: () => void;
   /** When they have come to rest. */
   onRest?: (index: number) => void;
+  ref?: RefObject<HTMLDivElement | null>;
 };
 
-/** Widths are rounded: less than this of a page doesn't bring it into view. */
+/** Sizes are rounded: less than this of a page doesn't bring it into view. */
 const hair = 0.02;
 
-/** Full-width pages side by side; a swipe moves on by one. */
-export function SnapPager(props: SnapPagerProps & PagerMoves) {
-  const {
-    index,
-    onPageChange,
-    position,
-    isLazy,
-    isLocked,
-    className = '',
-    children,
-    onStart,
-    onRest,
-  } = props;
-  const pager = useRef<HTMLDivElement>(null);
-  const [seen, setSeen] = useState<readonly number[]>([index]);
-  // `known`: the page that the owner knows of. `isSliding`: the pages move there without a finger.
-  const state = useRef({ known: index, isMoving: false, isSliding: false }).current;
+const keyOf = (page: ReactNode, index: number) => (isValidElement(page) ? page.key : undefined) ?? index;
 
-  const see = (...pages: number[]) =>
-    setSeen((now) => (pages.every((page) => now.includes(page)) ? now : [...now, ...pages]));
-  useEffect(() => see(index), [index]);
+/** Pages of full size side by side, or below each other; a swipe moves on by one. */
+export function SnapPager(props: SnapPagerProps & PagerMoves) {
+  const { index, onPageChange, axis = 'x', position, isLazy, reach, isLocked, jumps, onPull } = props;
+  const { className = '', children, onStart, onRest } = props;
+  const ownRef = useRef<HTMLDivElement>(null);
+  const pager = props.ref ?? ownRef;
+  const keys = children.map(keyOf);
+  const [, drawAgain] = useState(0);
+  const [seen, setSeen] = useState<readonly unknown[]>([keys[index]]);
+  // `known`: the page that the owner knows of. `isSliding`: the pages move there without a finger.
+  const state = useRef({ known: keys[index], pages: keys, isMoving: false, isSliding: false }).current;
+  usePull(pager, axis, onPull);
+
+  // While the pages move, none comes or goes: the browser would take them from the finger.
+  if (!state.isMoving) state.pages = keys;
+  const { pages } = state;
+  if (!pages.includes(state.known!)) state.known = keys[index];
+  const current = pages.indexOf(keys[index]!);
+
+  const see = (...places: number[]) =>
+    setSeen((now) => {
+      const others = places.map((place) => pages[place]).filter((key) => !now.includes(key));
+      return others.length ? [...now, ...others] : now;
+    });
+  useEffect(() => see(current), [current]);
 
   const start = () => {
     if (!state.isMoving) onStart?.();
     state.isMoving = true;
   };
 
+  // Pages that are put in front of the one in view don't move it.
   useLayoutEffect(() => {
-    pager.current!.scrollLeft = index * pager.current!.clientWidth;
-  }, []);
+    const offset = pages.indexOf(state.known!) * sizeOf(pager.current!, axis);
+    scrollTo(pager.current!, axis, offset, 'instant');
+  }, [pages.join()]);
 
   useLayoutEffect(() => {
-    if (index === state.known) return;
-    state.known = index;
-    const { clientWidth, scrollLeft } = pager.current!;
-    const left = index * clientWidth;
-    if (Math.abs(left - scrollLeft) < 1) return;
+    if (keys[index] === state.known || current < 0) return;
+    state.known = keys[index];
+    const offset = current * sizeOf(pager.current!, axis);
+    if (Math.abs(offset - offsetOf(pager.current!, axis)) < 1) return;
     start();
     state.isSliding = true;
-    pager.current!.scrollTo({ left, behavior: isLocked ? 'instant' : 'smooth' });
+    scrollTo(pager.current!, axis, offset, isLocked || jumps ? 'instant' : 'smooth');
   }, [index]);
 
-  const report = (page: number) => {
-    if (page === state.known) return;
-    state.known = page;
-    onPageChange(page);
+  const report = (place: number) => {
+    if (pages[place] === state.known) return;
+    state.known = pages[place];
+    onPageChange(keys.indexOf(state.known!));
   };
 
   const onScroll = () => {
-    const at = pager.current!.scrollLeft / pager.current!.clientWidth;
+    const at = pageAt(pager.current!, axis);
     start();
     position?.tell(at, !state.isSliding);
     if (state.isSliding) return;
@@ -85,23 +112,31 @@ export function SnapPager(props: SnapPagerProps & PagerMoves) {
   };
 
   const onScrollEnd = () => {
-    const page = Math.round(pager.current!.scrollLeft / pager.current!.clientWidth);
+    const place = Math.round(pageAt(pager.current!, axis));
     state.isMoving = state.isSliding = false;
-    onRest?.(page);
-    report(page);
+    onRest?.(keys.indexOf(pages[place]!));
+    report(place);
+    if (keys.join() !== pages.join()) drawAgain((count) => count + 1);
+  };
+
+  const isDrawn = (place: number) => {
+    if (place === current) return true;
+    if (reach !== undefined) return Math.abs(place - current) <= reach;
+    return !isLazy || seen.includes(pages[place]);
   };
 
   return (
     <div
       ref={pager}
       className={`${css.pager} ${className}`}
+      data-axis={axis}
       data-locked={isLocked || undefined}
       onScroll={onScroll}
       onScrollEnd={onScrollEnd}
     >
-      {children.map((page, i) => (
-        <div key={i} inert={i !== index}>
-          {(!isLazy || i === index || seen.includes(i)) && page}
+      {pages.map((key, place) => (
+        <div key={key} inert={place !== current}>
+          {isDrawn(place) && children[keys.indexOf(key)]}
         </div>
       ))}
     </div>
