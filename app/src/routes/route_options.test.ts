@@ -53,7 +53,7 @@ it('asks for the popups of the page in front, about the page that came or went',
   expect(showPopups).not.toHaveBeenCalled();
   push('ArticleDetailPage', { articleID: '7' });
   vi.advanceTimersByTime(300);
-  routeManager.pop();
+  routeManager.currentRoute?.close();
   vi.advanceTimersByTime(300);
   const extra = (name: string, sourceId: string) => ({
     type: `before_quoted_price_${name}_detail_popbox`,
@@ -99,7 +99,7 @@ it('lets only a panorama be turned on its side', () => {
   vi.spyOn(screenOrientation, 'keepPortrait').mockImplementation(() => void turns.push('portrait'));
   push('PanoramicDetailPage');
   push('WorksDetailPage');
-  routeManager.pop();
-  routeManager.pop();
+  routeManager.currentRoute?.close();
+  routeManager.currentRoute?.close();
   expect(turns).toEqual(['all', 'portrait', 'all', 'portrait']);
 });

@@ -42,12 +42,16 @@ export class BaseController<Model = undefined> {
   }
 
   navigationPush<Name extends PageName>(name: Name, args?: PageArguments[Name], options?: PushOptions) {
-    return routeManager.pushPage(name, args, options);
+    return routeManager.pushPage(name, args, options, this.scope.layer);
   }
 
-  navigationPop(): void {
-    routeManager.pop();
+  /** Closes this page, with a result for whoever opened it. */
+  navigationPop(result?: unknown): void {
+    this.scope.close(result);
   }
+
+  /** For the page's own back button: asks `onWillPop`, like the back key. */
+  onNavigationBackClick = (): void => void this.scope.back();
 }
 
 export type Status = 'loading' | 'content' | 'empty' | 'error';

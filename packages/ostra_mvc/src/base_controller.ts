@@ -60,8 +60,9 @@ export class BaseController {
     hideKeyboard();
   }
 
+  /** For the page's own back button: asks `onBackPress`, like the back key. */
   onNavigationBackClick(): void {
-    this.pop();
+    void this.scope.back();
   }
 
   getArgument<Key extends keyof RouteParams>(key: Key): RouteParams[Key] | undefined {
@@ -69,11 +70,13 @@ export class BaseController {
   }
 
   push<Name extends PageName>(name: Name, args?: PageArguments[Name], isReplace = false): Promise<unknown> {
-    return routeManager.pushPage(name, args, { isReplace, type: 'right' });
+    return routeManager.pushPage(name, args, { isReplace, type: 'right' }, this.scope.layer);
   }
 
+  /** Closes this page, with a result for whoever opened it, or all above the named one. */
   pop(untilPage?: PageName, result?: unknown): void {
-    routeManager.pop(untilPage, result);
+    if (untilPage) routeManager.pop(untilPage);
+    else this.scope.close(result);
   }
 
   showLoading(): void {

@@ -38,7 +38,7 @@ export class Layer<Result = unknown> {
   readonly barrierColor: string;
   /** Settles when the layer closes, with what it was closed with. */
   readonly closed: Promise<Result | undefined>;
-  /** Guards of the page on this layer; the newest is asked. */
+  /** Guards of what is on this layer; the newest is asked first, and any of them can keep it open. */
   readonly guards: BackGuard[] = [];
 
   /**

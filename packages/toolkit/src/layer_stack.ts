@@ -32,14 +32,13 @@ export class LayerStack {
     return layer;
   }
 
-  /** Puts a new layer in the place of the top one, which stays painted until the new one has come in. */
-  @action replaceTop(render: () => ReactNode, options?: LayerOptions): Layer {
-    const old = this.top;
+  /** Puts a new layer in the place of `old`, which stays painted until the new one has come in. */
+  @action replace(old: Layer, render: () => ReactNode, options?: LayerOptions): Layer {
     const layer = new Layer(render, this.close, options);
-    if (old) old.phase = 'replaced';
-    this.mounted.push(layer);
+    old.phase = 'replaced';
+    this.mounted.splice(this.mounted.indexOf(old) + 1, 0, layer);
     this.observer.didReplace?.(layer, old);
-    old?.close();
+    old.close();
     return layer;
   }
 
@@ -53,12 +52,13 @@ export class LayerStack {
     }
   }
 
-  /** What the back key does: ask the top layer, then close it. False when that would be the last one. */
-  async back(): Promise<boolean> {
-    const layer = this.top;
-    const mayLeave = layer?.guards.at(-1);
-    if (mayLeave && !(await mayLeave())) return true;
-    if (this.open.length < 2) return false;
+  /**
+   * What the back key does, and a page's own back button: ask the guards of the layer, then close it. False when
+   * it is the last one.
+   */
+  async back(layer = this.top): Promise<boolean> {
+    for (const mayLeave of layer?.guards.toReversed() ?? []) if (!(await mayLeave())) return true;
+    if (layer === this.open[0]) return false;
     layer?.close();
     return true;
   }

@@ -65,11 +65,10 @@ export function useController<Controller>(
   family: PageFamily<Controller>,
   ownArguments?: Record<string, unknown>,
 ) {
-  const layerBelow = useLayer();
-  const isEmbedded = usePageScope() !== undefined; // a tab of another page: the layer isn't its own
-  const layer = isEmbedded ? undefined : layerBelow;
+  const layer = useLayer();
+  const isTab = usePageScope() !== undefined;
   const [made] = useState(() => {
-    const scope = new PageScope(name, ownArguments ?? layer?.arguments, layer);
+    const scope = new PageScope(name, ownArguments ?? (isTab ? {} : layer?.arguments), layer, isTab);
     const controller = scope.make(binding);
     family.didCreate?.(controller);
     return { scope, controller };

@@ -1,7 +1,7 @@
 import { clock } from '@atrio/basics';
 import { createContext, useContext } from 'react';
 import type { BackGuard, Layer } from './layer';
-import type { RouteParams } from './route_manager';
+import { layers, type RouteParams } from './route_manager';
 
 /**
  * What belongs to one open page and ends with it: its arguments, timers, requests, registrations.
@@ -13,8 +13,10 @@ export class PageScope {
 
   constructor(
     readonly name: string,
-    private readonly args: Record<string, unknown> = {},
-    private readonly layer?: Layer,
+    readonly args: Record<string, unknown> = {},
+    /** What the page is drawn on; a tab shares it with the page around it. */
+    readonly layer?: Layer,
+    readonly isTab = false,
   ) {}
 
   /** The scope of the page whose controller is being made, if any is. */
@@ -71,14 +73,19 @@ export class PageScope {
 
   /** Asks `guard` before the back key closes the page. */
   guardBack(guard: BackGuard): () => void {
-    const guards = this.layer?.guards;
+    const guards = this.isTab ? undefined : this.layer?.guards;
     guards?.push(guard);
     return this.own(() => guards?.splice(guards.indexOf(guard), 1));
   }
 
-  /** Closes the page that this scope belongs to, with a result for whoever opened it. */
+  /** Closes this page, whatever lies over it, with a result for whoever opened it. The first page stays. */
   close(result?: unknown) {
-    this.layer?.close(result);
+    if (this.layer !== layers.open[0]) this.layer?.close(result);
+  }
+
+  /** What a back button does: the same as the back key. */
+  async back() {
+    if (this.layer) await layers.back(this.layer);
   }
 
   dispose() {

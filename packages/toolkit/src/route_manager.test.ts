@@ -62,10 +62,16 @@ describe('the route manager', () => {
     expect(recorder.told).toEqual(['pop ArticleDetailPage SearchPage', 'pop SearchPage TabPage']);
 
     const result = manager.pushPage('LoginPage');
-    manager.pop(undefined, true);
+    manager.currentRoute?.close(true);
     expect(await result).toBe(true);
-    manager.pop();
-    expect(manager.routes).toHaveLength(1);
+  });
+
+  it('replaces the page that asks for it, also under another one, and only as long as it is there', () => {
+    const { manager, names } = start('WelcomePage');
+    const welcome = manager.layers.top;
+    void manager.pushPage('LoginPage');
+    for (let i = 0; i < 2; i++) void manager.pushPage('TabPage', {}, { isReplace: true }, welcome);
+    expect(names()).toEqual(['TabPage', 'LoginPage']);
   });
 
   it('closes the layer that is meant, not the one on top', async () => {
@@ -81,7 +87,10 @@ describe('the route manager', () => {
   it('asks a guard before the back key closes a page', async () => {
     const { manager, names } = start('TabPage', 'ConsultPage');
     let mayLeave = false;
-    manager.layers.top!.guards.push(() => mayLeave);
+    manager.layers.top!.guards.push(
+      () => mayLeave,
+      () => true,
+    );
     await manager.layers.back();
     expect(names()).toHaveLength(2);
     mayLeave = true;

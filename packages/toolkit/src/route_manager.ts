@@ -32,7 +32,12 @@ export abstract class BaseRouteOption {
   didReplace(_route: Route, _old?: Route): void {}
 }
 
-export type PushOptions = { isReplace?: boolean; type?: PageTransitionType; isOpaque?: boolean };
+export type PushOptions = {
+  /** The page takes the place of the one that opens it, wherever that lies; from outside a page, of the top one. */
+  isReplace?: boolean;
+  type?: PageTransitionType;
+  isOpaque?: boolean;
+};
 
 /** Opens and closes all pages, by name, and tells the route options. */
 export class RouteManager {
@@ -86,7 +91,10 @@ export class RouteManager {
     name: Name,
     args?: PageArguments[Name],
     { isReplace = false, type, isOpaque }: PushOptions = {},
+    /** The page that opens it. */
+    opener = this.layers.top,
   ): Promise<unknown> {
+    if (isReplace && opener && !opener.isOpen) return Promise.resolve(); // it has gone, and what follows it too
     const Page = this.pageNamed(name);
     Page.load().catch(() => undefined); // the page's own boundary tells of a failure
     const layer = {
@@ -96,7 +104,9 @@ export class RouteManager {
       isOpaque,
     };
     const render = () => createElement(Page);
-    return (isReplace ? this.layers.replaceTop(render, layer) : this.layers.show(render, layer)).closed;
+    const isReplacing = isReplace && opener;
+    return (isReplacing ? this.layers.replace(opener, render, layer) : this.layers.show(render, layer))
+      .closed;
   }
 
   /** Fetches a page's code ahead, so that it opens without a wait. */
@@ -109,13 +119,11 @@ export class RouteManager {
   }
 
   /**
-   * Without a name closes the top route with a result; with one closes all above that page.
-   * The root page is never closed, whatever the name says.
+   * Closes all above the named page. The root page is never closed, whatever the name says. To close one page is
+   * up to itself: `PageScope.close`.
    */
-  pop(untilPage?: PageName, result?: unknown) {
-    const { routes, layers } = this;
-    if (routes.length < 2) return;
-    if (!untilPage) return this.currentRoute?.close(result);
+  pop(untilPage: PageName) {
+    const { layers } = this;
     const target = layers.open.findLast(({ name }) => name === untilPage || name === this.rootPageName);
     layers.closeAbove(target ?? layers.open[0]);
   }

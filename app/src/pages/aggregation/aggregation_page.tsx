@@ -8,7 +8,7 @@ import css from './aggregation_page.module.css';
 export const AggregationPage = BasePage({
   name: 'AggregationPage',
   binding: () => new AggregationController(),
-  appBar: (list) => <NavBar title={list.title} onBackTap={() => list.onNavigationBackClick()} />,
+  appBar: (list) => <NavBar title={list.title} />,
   load: () => <AggregationSkeleton />,
   body: (list) => (
     <OwnEasyRefresh controller={list}>

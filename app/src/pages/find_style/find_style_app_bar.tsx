@@ -1,4 +1,4 @@
-import { routeManager, u } from '@atrio/toolkit';
+import { u } from '@atrio/toolkit';
 import { AssetIcon, WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useRef } from 'react';
@@ -21,7 +21,12 @@ export const FindStyleAppBar = observer(({ findStyle }: { findStyle: FindStyleCo
       <WrapperAppBar
         className={css.bar}
         leading={
-          <button type="button" className={css.back} aria-label="返回" onClick={() => routeManager.pop()}>
+          <button
+            type="button"
+            className={css.back}
+            aria-label="返回"
+            onClick={findStyle.onNavigationBackClick}
+          >
             <AssetIcon src="/assets/images/icon/icon_arrow_left.svg" size={u(36)} />
           </button>
         }

@@ -11,7 +11,7 @@ export const GuessPage = BasePage({
   name: 'GuessPage',
   binding: () => new GuessController(),
   backgroundColor: 'var(--ground)',
-  appBar: (guess) => <NavBar title="猜您喜歡" onBackTap={() => guess.onNavigationBackClick()} />,
+  appBar: () => <NavBar title="猜您喜歡" />,
   load: () => <GuessSkeleton />,
   body: (guess) => (
     <div className={css.list}>

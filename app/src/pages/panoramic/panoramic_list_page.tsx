@@ -18,7 +18,6 @@ export const PanoramicListPage = BasePage({
   appBar: (list) => (
     <NavBar
       title="720˚環景"
-      onBackTap={() => list.onNavigationBackClick()}
       actions={
         <button type="button" className={css.search} aria-label="搜尋" onClick={list.onNavigationSearchClick}>
           <WrapperImage name="icon/icon_search" size={22} />

@@ -19,7 +19,7 @@ export function useAppBarProgress({ model }: StrategyController) {
 
 export const StrategyAppBar = ({ strategy }: StrategyProps) => (
   <div ref={useAppBarProgress(strategy)} className={css.bar}>
-    <button type="button" className={css.icon} aria-label="返回" onClick={strategy.onBackTap}>
+    <button type="button" className={css.icon} aria-label="返回" onClick={strategy.onNavigationBackClick}>
       <WrapperImage name="icon/icon_arrow_left" size={24} color="currentcolor" />
     </button>
     <button type="button" className={css.search} onClick={strategy.onSearchTap}>

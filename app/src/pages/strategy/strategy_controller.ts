@@ -29,8 +29,6 @@ export class StrategyController extends BaseStatusController<StrategyModel> {
     void this.loadStrategyList();
   };
 
-  onBackTap = (): void => this.navigationPop();
-
   onSearchTap = (): void => {
     void this.navigationPush('SearchPage');
   };

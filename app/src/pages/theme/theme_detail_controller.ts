@@ -55,7 +55,7 @@ export class ThemeDetailController extends BaseStatusController {
   }
 
   onBackPressed = (): void => {
-    this.navigationPop();
+    this.onNavigationBackClick();
     FirebaseEvent.add('ZX_HTDJ');
   };
 

@@ -46,7 +46,7 @@ export class ThemeListController extends BaseStatusController {
   }
 
   onBackTap = (): void => {
-    this.navigationPop();
+    this.onNavigationBackClick();
     FirebaseEvent.add('ZL_HTDJ');
   };
 

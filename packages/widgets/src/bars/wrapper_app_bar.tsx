@@ -1,4 +1,4 @@
-import { routeManager, u } from '@atrio/toolkit';
+import { layers, u, useLayer } from '@atrio/toolkit';
 import type { ReactNode } from 'react';
 import { AssetIcon } from '../buttons';
 import css from './wrapper_app_bar.module.css';
@@ -11,6 +11,7 @@ type WrapperAppBarProps = {
   actions?: ReactNode;
   /** False leaves the place of the back button empty. */
   automaticallyImplyLeading?: boolean;
+  /** Stands in for what the back key does. */
   onBackTap?: () => void;
   /** Lies behind the bar, under the status bar too. */
   flexibleSpace?: ReactNode;
@@ -24,12 +25,18 @@ export function WrapperAppBar({
   leading,
   actions,
   automaticallyImplyLeading = true,
-  onBackTap = () => routeManager.pop(),
+  onBackTap,
   flexibleSpace,
   className = '',
 }: WrapperAppBarProps) {
+  const layer = useLayer();
   const back = (
-    <button type="button" className={css.back} aria-label="返回" onClick={onBackTap}>
+    <button
+      type="button"
+      className={css.back}
+      aria-label="返回"
+      onClick={onBackTap ?? (() => void layers.back(layer))}
+    >
       <AssetIcon src="/assets/images/common/icon_arrow_left_q.svg" size={u(48)} />
     </button>
   );

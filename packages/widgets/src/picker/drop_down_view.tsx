@@ -32,7 +32,7 @@ export const DropDownView = observer(({ controller, top, panels, onMaskDrag }: D
       const isSeen = view.current?.checkVisibility({ visibilityProperty: true });
       controller.hide();
       // Open on a tab that isn't shown: the key was meant for what is.
-      return !isSeen && (guards[guards.indexOf(mayLeave) - 1]?.() ?? true);
+      return !isSeen;
     };
     guards.push(mayLeave);
     return () => void guards.splice(guards.indexOf(mayLeave), 1);
