@@ -22,6 +22,7 @@ const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
   StrategyPage: () => import('../pages/strategy/strategy_page').then((file) => file.StrategyPage),
   GuessPage: () => import('../pages/guess/guess_page').then((file) => file.GuessPage),
   AggregationPage: () => import('../pages/aggregation/aggregation_page').then((file) => file.AggregationPage),
+  CommentListPage: () => import('../pages/comment/comment_list_page').then((file) => file.CommentListPage),
   LoginPage: () => import('../pages/login/login_page').then((file) => file.LoginPage),
 };
 

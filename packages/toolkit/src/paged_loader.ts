@@ -52,6 +52,8 @@ export class PagedLoader<Item, Reply = readonly Item[], Question = void> {
   private readonly latest = new LatestRequest();
   /** Ids that `remove` has taken out since the last refresh. */
   private readonly removed = new Set<unknown>();
+  /** Entries were added or removed by hand: a further page may bring some that are here already. */
+  private hasMoved = false;
   /** By so many entries the server's list has moved up since the last answer. */
   private movedUp = 0;
   private pageLength = 1;
@@ -100,11 +102,18 @@ export class PagedLoader<Item, Reply = readonly Item[], Question = void> {
     return outcome;
   }
 
+  /** Puts a new entry first, where the server now lists it, too. */
+  @action addFirst(item: Item) {
+    this.hasMoved = true;
+    this.items = [item, ...this.items];
+  }
+
   /**
    * Takes out entries that the server no longer lists. What followed them has moved up there, over the border
    * of a page: the pages concerned are asked for again, and what is new in them is added.
    */
   @action remove(ids: readonly unknown[]) {
+    this.hasMoved = true;
     for (const id of ids) this.removed.add(id);
     const left = this.items.filter((item) => !ids.includes(idOf(item)));
     const pagesBehind = () => Math.ceil(this.movedUp / this.pageLength);
@@ -139,12 +148,13 @@ export class PagedLoader<Item, Reply = readonly Item[], Question = void> {
   @action private beginRefresh() {
     this.cancel();
     this.removed.clear();
+    this.hasMoved = false;
     this.isRefreshing = true;
   }
 
-  /** Ids count only once something was removed: some lists mix kinds that number their entries apart. */
+  /** Ids count only once something has moved: some lists mix kinds that number their entries apart. */
   private withoutKnown(items: readonly Item[]): readonly Item[] {
-    if (!this.removed.size) return items;
+    if (!this.hasMoved) return items;
     const known = new Set([...this.removed, ...this.items.map(idOf)]);
     return items.filter((item) => !known.has(idOf(item)));
   }

@@ -1,0 +1,58 @@
+import { flag, from, int, live, Model, many, one, text, texts } from '@atrio/network';
+
+/** The parts of a text that lead somewhere, as the platform found them. */
+export class ContentMatch extends Model({ urls: texts, tels: texts, mobiles: texts }) {}
+
+export class CommentUser extends Model({
+  id: int,
+  nickname: text,
+  avatar: text,
+  createdAt: from('created_at', text),
+}) {}
+
+/** What comments and replies have in common. */
+const said = {
+  id: text,
+  content: text,
+  isFavor: live(from('is_favor', flag)),
+  favorCount: live(from('favorites_count', int)),
+  /** The user may delete it. */
+  isDeleted: from('is_deleted', flag),
+  replyCount: live(from('replies_count', int)),
+  createdAt: from('created_at', text),
+  contentMatch: from('content_matches', one(ContentMatch)),
+  user: one(CommentUser),
+};
+
+const likes = ({ favorCount }: { favorCount: number }) => (favorCount ? `${favorCount}` : '讚');
+
+/** An answer to a comment, or to another answer. */
+export class ReplyItemModel extends Model({
+  ...said,
+  /** What it answers; empty where that is the comment itself. */
+  replyContent: from('reply_content', text),
+  receiver: one(CommentUser),
+}) {
+  get views(): string {
+    return likes(this);
+  }
+}
+
+/** A comment on something, with the latest answers. */
+export class CommentItemModel extends Model({
+  ...said,
+  replyList: live(from('latestReplies.data', many(ReplyItemModel))),
+}) {
+  get views(): string {
+    return likes(this);
+  }
+
+  addReply(reply: ReplyItemModel): void {
+    this.replyList = [reply, ...this.replyList];
+    this.replyCount++;
+  }
+}
+
+export class ResourcesCommentListBean extends Model({ data: many(CommentItemModel) }) {}
+
+export class ResourcesReplyListBean extends Model({ data: many(ReplyItemModel) }) {}

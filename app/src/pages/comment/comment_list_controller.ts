@@ -1,0 +1,84 @@
+import { BaseListController } from '@atrio/ostra_mvc';
+import { type CommentItemModel, ResourcesCommentListBean } from '../../models/comment_model';
+import { fromType, type ResourceType } from '../../models/resource_type';
+import { AdEvent, type AdEventName } from '../../statistics/ad_event';
+import { FirebaseEvent } from '../../statistics/firebase_event';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
+import { CommentActions, replyHint, showCommentReplySheet } from '../../widgets/comments';
+
+const viewEvents: Partial<Record<ResourceType, AdEventName>> = {
+  image: 'VIEW_WORKS',
+  works: 'VIEW_WORKS',
+  article: 'VIEW_ARTICLE',
+  theme: 'VIEW_VIDEO',
+  video: 'VIEW_VIDEO',
+};
+
+/** All comments on something. */
+export class CommentListController extends BaseListController<CommentItemModel, ResourcesCommentListBean> {
+  readonly loadApi = 'api/comments';
+  readonly data = ResourcesCommentListBean;
+
+  readonly place = {
+    type: this.getArgument('comment_resources_type') ?? 'image',
+    id: this.getArgument('comment_resources_id') ?? '',
+    strategyName: this.getArgument('strategyName'),
+    page: 'CommentListPage',
+  } as const;
+  readonly actions = new CommentActions(this.place);
+
+  override params = {
+    actionType: 'comment',
+    comment_type: fromType(this.place.type),
+    parentId: 0,
+    include: 'user,latestReplies',
+    idValue: this.place.id,
+  };
+
+  /** So many comments and replies more than when the page was opened: told to whoever opened it. */
+  private commentCount = 0;
+
+  override onNavigationBackClick(): void {
+    this.scope.close(this.commentCount);
+  }
+
+  onCommentBoxTap = (): void => {
+    const isArticle = this.place.type === 'article';
+    if (isArticle) FirebaseEvent.add('WP_SRKDJ');
+    const add = (comment: CommentItemModel) => {
+      this.refreshController.addFirst(comment);
+      this.commentCount++;
+      if (isArticle) FirebaseEventV2.articleDetailInteractive('評論');
+    };
+    this.actions.write(add, () => {
+      const event = viewEvents[this.place.type];
+      if (event) AdEvent.logEvent(event, { CONVERSION: 'COMMENT' });
+    });
+  };
+
+  onCommentReplyTap = (comment: CommentItemModel): void => {
+    if (this.place.type === 'article') FirebaseEvent.add('WP_HFTBDJ');
+    this.reply(comment);
+  };
+
+  onCommentContentTap = (comment: CommentItemModel): void => {
+    const onGone = () => {
+      this.refreshController.remove([comment.id]);
+      this.commentCount--;
+    };
+    this.actions.showMenu(comment, { onReply: () => this.reply(comment), onGone });
+  };
+
+  onCommentReplyListTap = async (comment: CommentItemModel): Promise<void> => {
+    await showCommentReplySheet(comment, this.place);
+    void this.loadListData();
+  };
+
+  private reply(comment: CommentItemModel): void {
+    const add = (reply: Parameters<CommentItemModel['addReply']>[0]) => {
+      comment.addReply(reply);
+      this.commentCount++;
+    };
+    this.actions.reply(comment, add, replyHint(comment));
+  }
+}

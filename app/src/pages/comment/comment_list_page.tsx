@@ -1,0 +1,40 @@
+import { BasePage, NavBar, PageStateEmpty } from '@atrio/ostra_mvc';
+import { u } from '@atrio/toolkit';
+import { OwnEasyRefresh, Waterfall, WrapperImage } from '@atrio/widgets';
+import { CommentListItemWidget, CommentSeparator } from '../../widgets/comments';
+import { CommentListController } from './comment_list_controller';
+import css from './comment_list_page.module.css';
+
+/** What people say about something, with a place to say more. */
+export const CommentListPage = BasePage({
+  name: 'CommentListPage',
+  binding: () => new CommentListController(),
+  appBar: (comments) => <NavBar title="評論" onBackTap={() => comments.onNavigationBackClick()} />,
+  empty: (comments) => <PageStateEmpty text="暫無評論" retry={() => comments.loadRetry()} />,
+  body: (comments) => (
+    <OwnEasyRefresh controller={comments}>
+      <Waterfall columns={1} items={comments.items}>
+        {(comment, index) => (
+          <>
+            {index > 0 && <CommentSeparator />}
+            <CommentListItemWidget
+              comment={comment}
+              onFavorTap={(said) => comments.actions.like(said)}
+              onContentTap={comments.onCommentContentTap}
+              onReplyTap={comments.onCommentReplyTap}
+              onReplyListTap={comments.onCommentReplyListTap}
+            />
+          </>
+        )}
+      </Waterfall>
+    </OwnEasyRefresh>
+  ),
+  bottomBar: (comments) => (
+    <div className={css.bar}>
+      <button type="button" className={css.box} onClick={comments.onCommentBoxTap}>
+        <WrapperImage name="comment/icon_comment_bottom" size={u(36)} color="#b3b3b3" />
+        <span className="line1">評論內容請勿留下個人資料</span>
+      </button>
+    </div>
+  ),
+});

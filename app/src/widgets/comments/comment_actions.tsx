@@ -1,0 +1,170 @@
+import type { JsonMap } from '@atrio/network';
+import { clipboard } from '@atrio/plugins';
+import { ToastManager } from '@atrio/toolkit';
+import { CustomAlertDialog, showAnimationDialog, showXDialog, TextFieldDialog } from '@atrio/widgets';
+import { CommentManager } from '../../actions/comment_manager';
+import { reportManager } from '../../actions/report_manager';
+import { CommentItemModel, ReplyItemModel } from '../../models/comment_model';
+import type { ResourceType } from '../../models/resource_type';
+import { formClient, send } from '../../network';
+import { FirebaseEvent } from '../../statistics/firebase_event';
+import type { RoutePageName } from '../../ui/route_page_name';
+import { loginManager } from '../../user/login_manager';
+import { CommentBottomDialog, ReportDialog } from '../dialogs';
+
+/** What is commented on, and where. */
+export type CommentPlace = {
+  type: ResourceType;
+  id: string;
+  strategyName?: string;
+  /** The page that a sign-in is asked for. */
+  page: RoutePageName;
+};
+
+type Said = CommentItemModel | ReplyItemModel;
+
+type MenuSteps = {
+  onReply: () => void;
+  /** It was deleted or reported: the user sees it no more. */
+  onGone: () => void;
+  onCopied?: () => void;
+  onCancel?: () => void;
+};
+
+const usualHint = '評論內容請勿留下個人資料';
+
+export const replyHint = ({ user }: Said) => `回覆 ${user.nickname}`;
+
+/** What one can do with the comments on something. Whoever shows them says what then changes in the list. */
+export class CommentActions {
+  constructor(
+    readonly place: CommentPlace,
+    /** The records that a new reply comes with. */
+    private readonly include = 'user',
+  ) {}
+
+  write(onPosted: (comment: CommentItemModel) => void, onSend?: () => void): void {
+    const { type, id, strategyName } = this.place;
+    this.openInput(usualHint, async (content) => {
+      onSend?.();
+      const reply = await send(() => CommentManager.comment({ type, id, strategyName, content }));
+      if (reply) onPosted(new CommentItemModel(reply));
+      return Boolean(reply);
+    });
+  }
+
+  reply(
+    { id: commentId }: CommentItemModel,
+    onPosted: (reply: ReplyItemModel) => void,
+    hint = usualHint,
+  ): void {
+    this.answer('api/comments/:commentId/replies', { commentId }, onPosted, hint);
+  }
+
+  /** Answers one of the replies to a comment. */
+  replyToReply(
+    { id: parentId }: CommentItemModel,
+    answered: ReplyItemModel,
+    onPosted: (reply: ReplyItemModel) => void,
+  ): void {
+    const path = 'api/comments/:parentId/replies/:commentId/replies';
+    this.answer(path, { parentId, commentId: answered.id }, onPosted, replyHint(answered));
+  }
+
+  /** Likes it, or takes that back. */
+  async like(said: Said, { isQuiet = false } = {}): Promise<void> {
+    const { id: commentId, isFavor } = said;
+    const request = () =>
+      formClient.request(isFavor ? 'DELETE' : 'POST', 'api/comments/:commentId/favorite', {
+        params: { commentId },
+      });
+    const reply = await (isQuiet ? request().catch(() => undefined) : send(request));
+    if (!reply || said.isFavor !== isFavor) return; // a second tap may have been answered meanwhile
+    said.isFavor = !isFavor;
+    said.favorCount += isFavor ? -1 : 1;
+    if (this.place.type === 'article') FirebaseEvent.add(isFavor ? 'WP_DZTBQXDJ' : 'WP_DZTBDJ');
+  }
+
+  /** What can be done with a text that was tapped. */
+  showMenu(said: Said, { onReply, onGone, onCopied, onCancel }: MenuSteps): void {
+    const after = (step: () => void) => () => {
+      menu.close();
+      step();
+    };
+    const copy = async () => {
+      const isCopied = await clipboard.write(said.content);
+      ToastManager.show(isCopied ? '複製成功' : '複製失敗');
+      onCopied?.();
+    };
+    const menu = showAnimationDialog(
+      <CommentBottomDialog
+        content={said.content}
+        showReply
+        canDelete={said.isDeleted}
+        onReply={after(onReply)}
+        onCopy={after(copy)}
+        onDelete={after(() => this.confirmDeletion(said, onGone))}
+        onReport={after(() => this.report(said, onGone))}
+        onCancel={onCancel}
+      />,
+      { transitionType: 'bottom' },
+    );
+  }
+
+  private answer(
+    path: string,
+    params: JsonMap,
+    onPosted: (reply: ReplyItemModel) => void,
+    hint: string,
+  ): void {
+    this.openInput(hint, async (content) => {
+      const all = { ...params, include: this.include, content };
+      const reply = await send(() => formClient.request('POST', path, { params: all }));
+      if (reply) onPosted(new ReplyItemModel(reply));
+      return Boolean(reply);
+    });
+  }
+
+  /** The input closes once its text has arrived; until then nothing that was written is lost. */
+  private openInput(hintText: string, post: (content: string) => Promise<boolean>): void {
+    loginManager.jumpLogin(this.place.page, () => {
+      const submit = async (content: string) => {
+        if (await post(content)) input.close();
+      };
+      const input = showAnimationDialog(<TextFieldDialog hintText={hintText} onSend={submit} />, {
+        name: 'TextFieldDialog',
+        transitionType: 'fade',
+      });
+    });
+  }
+
+  private confirmDeletion({ id }: Said, onGone: () => void): void {
+    const remove = async () => {
+      const reply = await send(() => formClient.request('DELETE', 'api/comments/:id', { params: { id } }));
+      if (!reply) return;
+      question.close();
+      onGone();
+    };
+    const question = showXDialog(
+      <CustomAlertDialog
+        content="確認刪除?"
+        cancelText="是"
+        cancelColor="#e94e3c"
+        cancelCallback={remove}
+        confirmText="否"
+        confirmColor="#999"
+        confirmCallback={() => question.close()}
+      />,
+    );
+  }
+
+  private report({ id }: Said, onGone: () => void): void {
+    const { type, page } = this.place;
+    loginManager.jumpLogin(page, async () => {
+      if (!(await ReportDialog.show())) return;
+      const result = await send(() => reportManager.reportComment(type, id));
+      if (result?.message) ToastManager.show(result.message);
+      if (result?.isSuccess) onGone();
+    });
+  }
+}

@@ -1,0 +1,60 @@
+import { BaseBottomSheetDialog } from '@atrio/ostra_mvc';
+import { useLayer } from '@atrio/toolkit';
+import { ListView, OwnEasyRefresh, showBottomDialogLimitHeight, WrapperImage } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
+import type { CommentItemModel } from '../../models/comment_model';
+import type { CommentPlace } from './comment_actions';
+import { CommentListItemWidget, ReplyListItemWidget } from './comment_list_item_widget';
+import { CommentReplyController } from './comment_reply_controller';
+import css from './comment_reply_sheet.module.css';
+import { CommentSeparator } from './comment_separator';
+
+/** Shows a comment with all its replies; settles when the sheet has closed. */
+export async function showCommentReplySheet(comment: CommentItemModel, place: CommentPlace): Promise<void> {
+  const Sheet = BaseBottomSheetDialog({
+    name: 'CommentReplySheet',
+    backgroundColor: '#fff',
+    binding: () => new CommentReplyController(comment, place, () => layer.close()),
+    content: (controller) => <Replies controller={controller} />,
+  });
+  const layer = showBottomDialogLimitHeight(0.75, <Sheet />);
+  await layer.closed;
+}
+
+const Replies = observer(({ controller }: { controller: CommentReplyController }) => {
+  const { comment, actions, refreshController } = controller;
+  const layer = useLayer();
+  return (
+    <div className={css.sheet}>
+      <header className={css.title}>
+        <h2>{comment.replyCount}條回覆</h2>
+        <button type="button" aria-label="關閉" onClick={() => layer?.close()}>
+          <WrapperImage name="icon/icon_close" size={20} />
+        </button>
+      </header>
+      <OwnEasyRefresh controller={controller} onRefresh={false} className={css.list}>
+        <div className={css.comment}>
+          <CommentListItemWidget
+            comment={comment}
+            onFavorTap={(said) => actions.like(said)}
+            onContentTap={controller.onCommentContentTap}
+            onReplyTap={controller.onCommentReplyTap}
+          />
+        </div>
+        <ListView list={refreshController} skeleton={null} empty={null}>
+          {(reply, index) => (
+            <>
+              {index > 0 && <CommentSeparator />}
+              <ReplyListItemWidget
+                reply={reply}
+                onFavorTap={(said) => actions.like(said)}
+                onContentTap={controller.onReplyContentTap}
+                onReplyTap={controller.onReplyBtnTap}
+              />
+            </>
+          )}
+        </ListView>
+      </OwnEasyRefresh>
+    </div>
+  );
+});
