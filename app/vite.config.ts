@@ -51,6 +51,26 @@ const standInPlatform: Plugin = {
   },
 };
 
+/** The page runs its own code and nothing else; the outside services bring theirs when they are set up. */
+const contentSecurityPolicy: Plugin = {
+  name: 'content-security-policy',
+  transformIndexHtml() {
+    const firebase = process.env.VITE_FIREBASE_CONFIG
+      ? ' https://apis.google.com https://www.googletagmanager.com'
+      : '';
+    return [
+      {
+        tag: 'meta',
+        injectTo: 'head-prepend',
+        attrs: {
+          'http-equiv': 'Content-Security-Policy',
+          content: `script-src 'self' 'wasm-unsafe-eval'${firebase}; object-src 'none'; base-uri 'none'`,
+        },
+      },
+    ];
+  },
+};
+
 const images = `${import.meta.dirname}/public/assets/images/`;
 const isOnFirstScreen =
   /^(tab\/.*|home\/home_(diamond_.*|icon_.*)|search\/search_(icon|tab_indicator)|placeholder\/bg_company_logo)\.svg$/;
@@ -89,7 +109,7 @@ const picturesInStyles = {
 
 export default defineConfig({
   root: import.meta.dirname,
-  plugins: [standInPlatform],
+  plugins: [standInPlatform, contentSecurityPolicy],
   css: { postcss: { plugins: [designUnits(), picturesInStyles] } },
   define: {
     __APP_VERSION__: JSON.stringify(app.version),

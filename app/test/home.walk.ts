@@ -1,4 +1,5 @@
-import type { Page } from 'playwright-core';
+import { gzipSync } from 'node:zlib';
+import type { Page, Response } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { drawFinger, startApp } from './walk';
 
@@ -118,4 +119,17 @@ it('says that nothing came, and tries all of it again', async () => {
   await retry.tap();
   await cards(page).first().waitFor();
   await tabs(page).getByText('廚房').waitFor();
+});
+
+it('fetches less than 100 KB of code before the first cards', async () => {
+  const page = await app.open({ address: 'manifest.webmanifest' });
+  const scripts: Response[] = [];
+  page.on('response', (response) => {
+    if (response.request().resourceType() === 'script') scripts.push(response);
+  });
+  await page.goto(app.url);
+  await cards(page).first().waitFor();
+  const sizes = await Promise.all(scripts.map(async (script) => gzipSync(await script.body()).length));
+  expect(sizes.length).toBeGreaterThan(0);
+  expect(sizes.reduce((sum, size) => sum + size) / 1024).toBeLessThan(100);
 });

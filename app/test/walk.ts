@@ -1,5 +1,13 @@
-import { type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+import path from 'node:path';
+import {
+  type Browser,
+  type BrowserContextOptions,
+  chromium,
+  type Page,
+  type Response,
+} from 'playwright-core';
 import { preview } from 'vite';
+import { afterEach } from 'vitest';
 
 /** An answer that the platform is told to give, instead of its own or later than usual. */
 type Order = {
@@ -21,6 +29,25 @@ const phone: BrowserContextOptions = {
   timezoneId: 'Asia/Taipei',
 };
 
+const browsers = new Set<Browser>();
+
+/** What the phones showed when a walk failed is kept beside it. */
+afterEach(async ({ task }) => {
+  if (task.result?.state !== 'fail') return;
+  const pages = [...browsers].flatMap((browser) => browser.contexts()).flatMap((context) => context.pages());
+  for (const [index, page] of pages.entries()) {
+    const file = path.join(
+      import.meta.dirname,
+      'failed',
+      `${task.name.replace(/\W+/g, '_')}_${index + 1}.png`,
+    );
+    await page.screenshot({ path: file }).then(
+      () => console.error(`What the phone showed: ${file}`),
+      () => undefined, // it has gone, or hangs
+    );
+  }
+});
+
 /** The built app with a platform of its own, and phones to walk through it. */
 export async function startApp() {
   const server = await preview({
@@ -30,8 +57,16 @@ export async function startApp() {
   });
   const url = server.resolvedUrls!.local[0];
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
-  /** Errors that reached the page; a walk ends with none. */
+  browsers.add(browser);
+  /** Errors that reached the page, and pictures that aren't there; a walk ends with none. */
   const errors: string[] = [];
+  const checkPicture = (response: Response) => {
+    const type = response.headers()['content-type'] ?? '';
+    // For a file that is missing, the server answers with the app's own page.
+    const isMissing = response.status() === 404 || (response.ok() && !type.startsWith('image/'));
+    if (response.request().resourceType() === 'image' && isMissing)
+      errors.push(`No picture: ${response.url()}`);
+  };
 
   const standIn = async (path: string, init?: { method: string; body?: unknown }) => {
     const headers = { 'content-type': 'application/json' };
@@ -56,6 +91,7 @@ export async function startApp() {
       context.setDefaultTimeout(20_000);
       const page = await context.newPage();
       page.on('pageerror', (error) => errors.push(error.stack || String(error)));
+      page.on('response', checkPicture);
       await page.goto(url + address);
       return page;
     },
@@ -71,6 +107,7 @@ export async function startApp() {
     /** What the outside services were told. */
     records: (service: string) => standIn(`records?service=${service}`),
     async close() {
+      browsers.delete(browser);
       await browser.close();
       await server.close();
     },
