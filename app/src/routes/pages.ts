@@ -23,6 +23,8 @@ const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
   GuessPage: () => import('../pages/guess/guess_page').then((file) => file.GuessPage),
   AggregationPage: () => import('../pages/aggregation/aggregation_page').then((file) => file.AggregationPage),
   CommentListPage: () => import('../pages/comment/comment_list_page').then((file) => file.CommentListPage),
+  WorksDetailPage: () =>
+    import('../pages/works_detail/works_detail_page').then((file) => file.WorksDetailPage),
   LoginPage: () => import('../pages/login/login_page').then((file) => file.LoginPage),
 };
 

@@ -1,0 +1,49 @@
+import { u } from '@atrio/toolkit';
+import { ItemAppear, MarqueeSwiper, WrapperImage } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
+import { BubblePainter } from '../../widgets/common/bubble_painter';
+import css from './works_contact_bar.module.css';
+import type { WorksDetailController } from './works_detail_controller';
+
+const ticker = ['3秒鐘', '算報價'];
+
+/** Ways to the company and to a quotation, and now and then a tip that one may ask. */
+export const WorksContactBar = observer(({ work }: { work: WorksDetailController }) => {
+  if (!work.detailItem) return null;
+  const { isOpenMessage, hasIm } = work.detailItem.company;
+  return (
+    <div className={css.bar}>
+      {work.showImBubble && (
+        <div className={css.bubble}>
+          有任何關於本作品的疑惑或其他問題都可以提出唷~
+          <button type="button" aria-label="關閉" onClick={work.onImBubbleClose}>
+            <WrapperImage name="icon/icon_close" size={u(24)} color="#fff" />
+          </button>
+          <BubblePainter offset={50} />
+        </div>
+      )}
+      <ItemAppear
+        item={work}
+        className={css.quotation}
+        onAppear={() => FirebaseEventV2.worksDetailElementExpose('3秒鐘算報價')}
+      >
+        <button type="button" aria-label="3秒鐘算報價" onClick={work.onBottomBarQuotationTap}>
+          <WrapperImage name="home/home_diamond_calculate" size={u(56)} />
+          <MarqueeSwiper texts={ticker} speed={500} className={css.ticker} />
+        </button>
+      </ItemAppear>
+      <button
+        type="button"
+        className={css.consult}
+        data-off={!isOpenMessage}
+        onClick={work.onBottomBarConsultTap}
+      >
+        聯絡
+      </button>
+      <button type="button" className={css.chat} data-off={!hasIm} onClick={work.onBottomBarImContactTap}>
+        在線諮詢
+      </button>
+    </div>
+  );
+});

@@ -1,0 +1,298 @@
+import { SpManager } from '@atrio/cache';
+import { BaseStatusController } from '@atrio/mvc';
+import { toList } from '@atrio/network';
+import { screenshot } from '@atrio/plugins';
+import { screenWidth, ToastManager } from '@atrio/toolkit';
+import { computed, observable, observableRef } from 'mobx';
+import { appJump, jumpCompanyDetailPage } from '../../actions/app_jump_manager';
+import { toConsultPage, toIMPage } from '../../actions/consult_manager';
+import { resourceStatistics } from '../../actions/resource_statistics';
+import type { OstraShareModel } from '../../actions/share_ext';
+import { shellServices } from '../../actions/shell_services';
+import { WorksBrowserManager } from '../../actions/works_browser_manager';
+import { ESEventModel } from '../../models/es_event_model';
+import { type ArticleItem, WorksDetailItem } from '../../models/works_detail_item';
+import { jsonClient, showFailedToast } from '../../network';
+import { showQuotation } from '../../popup/show_quotation';
+import type { AdUserAction } from '../../statistics/ad_event';
+import { FirebaseEvent } from '../../statistics/firebase_event';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
+import { statisticsVisit } from '../../statistics/statistics_visit';
+import { logWorksAd } from '../../statistics/works_ad_event';
+import { imBubble } from '../../ui/im_bubble';
+import { InspirationDialogManager } from '../../widgets/boards';
+import { AdBannerSlot } from '../../widgets/cards/ad_banner_slot';
+import { RecommendItem } from './recommend_item';
+import { type CoverPage, type CoverRoom, coverPages, coverRooms } from './works_detail_cover';
+
+const worksPage = 202;
+/** Hints for the first look go by themselves. */
+const hintTime = 4000;
+
+export class WorksDetailController extends BaseStatusController {
+  readonly worksId = this.getArgument('worksId') ?? '';
+  readonly banners = new AdBannerSlot('works_detail_center', { type: 'work', id: this.worksId });
+  private readonly strategyName = this.getArgument('strategyName') ?? '';
+  private readonly requestParams = this.getArgument('worksRequestParams');
+
+  @observableRef accessor detailItem: WorksDetailItem | undefined;
+  @observable accessor coverIndex = 0;
+  /** How far the last picture is pulled to the side, in pixels. */
+  @observable accessor coverOverscroll = 0;
+  /** Tells, once, that pictures open full screen. */
+  @observable accessor showCoverMask = false;
+  @observable accessor showImBubble = false;
+  @observableRef accessor recommendList: readonly RecommendItem[] = [];
+
+  @computed get coverPages(): CoverPage[] {
+    return this.detailItem ? coverPages(this.detailItem) : [];
+  }
+
+  @computed get rooms(): CoverRoom[] {
+    return this.detailItem ? coverRooms(this.detailItem) : [];
+  }
+
+  /** The room of the picture in view; -1 for a picture without one. */
+  @computed get roomIndex(): number {
+    const { coverIndex: page } = this;
+    return this.rooms.findIndex(({ fromIndex, toIndex }) => fromIndex <= page && page <= toIndex);
+  }
+
+  /** Let go now, the pictures open full screen. */
+  @computed get isPulledFarEnough(): boolean {
+    return this.coverOverscroll > screenWidth() / 5;
+  }
+
+  get shareModel(): OstraShareModel {
+    const { worksId: sourceId, strategyName } = this;
+    return { type: 'works', link: this.detailItem?.shareUrl, imageUrl: '', sourceId, strategyName };
+  }
+
+  override onInit(): void {
+    const record = () =>
+      resourceStatistics.recordShare({ type: 'works', sourceId: this.worksId }, 'screenshot');
+    this.scope.own(screenshot.listen(record));
+  }
+
+  override onReady(): void {
+    void this.loadWorksData();
+    void this.loadRecommendWorksData();
+  }
+
+  override onRetry(): void {
+    this.toLoading();
+    void this.loadWorksData();
+    if (!this.recommendList.length) void this.loadRecommendWorksData();
+  }
+
+  async loadWorksData(): Promise<void> {
+    await jsonClient.get('hyperf/works/:workID', {
+      params: { workID: this.worksId },
+      bind: this.scope.signal,
+      onSuccess: ({ data }) => this.show(new WorksDetailItem(data)),
+      onFailed: (status) => {
+        if (status) ToastManager.show('當前作品不存在或者已經下架');
+        this.toError();
+      },
+    });
+  }
+
+  async loadRecommendWorksData(): Promise<void> {
+    await jsonClient.get('v1/works_recommend', {
+      params: { workID: this.worksId },
+      bind: this.scope.signal,
+      onSuccess: ({ data }) => {
+        this.recommendList = toList(data).map((item) => new RecommendItem(item));
+        for (const { id } of this.recommendList) FirebaseEvent.add('ALBG_ID', { parameter: `${id}` });
+      },
+      onFailed: showFailedToast,
+    });
+  }
+
+  private show(work: WorksDetailItem): void {
+    this.detailItem = work;
+    const from = this.getArgument('imageId');
+    const page = this.coverPages.findIndex(
+      ({ picture, isPanorama }) => !isPanorama && `${picture.id}` === from,
+    );
+    this.coverIndex = Math.max(0, page);
+    this.toContent();
+    this.countLook();
+    this.showHints();
+  }
+
+  private showHints(): void {
+    if (this.coverPages.length && !this.coverIndex && !SpManager.getBool('WorkDetailGifMask')) {
+      SpManager.setBool('WorkDetailGifMask', true);
+      this.showCoverMask = true;
+      this.scope.after(hintTime, this.onCoverMaskTap);
+    }
+    if (!imBubble.containWorks(this.worksId)) {
+      this.showImBubble = true;
+      this.scope.after(hintTime, this.onImBubbleClose);
+    }
+  }
+
+  /** Each picture that comes into view is a look at it. */
+  private countLook(): void {
+    const { picture } = this.coverPages[this.coverIndex] ?? {};
+    if (!picture) return;
+    statisticsVisit.imageVisit(`${picture.id}`);
+    logWorksAd(this.detailItem, { SPACE: picture.spaceCn });
+  }
+
+  // The cover: its pictures, the rooms and the small pictures under it.
+
+  onCoverPageChanged = (index: number): void => {
+    if (index === this.coverIndex) return;
+    FirebaseEventV2.worksDetailElement('圖片滑動');
+    this.coverIndex = index;
+    this.showCoverMask = false;
+    this.countLook();
+  };
+
+  onCoverPull = (distance: number, isLetGo: boolean): void => {
+    this.coverOverscroll = Math.max(0, distance);
+    if (!isLetGo) return;
+    if (this.isPulledFarEnough) this.browse(this.detailItem!.roomPictures.length - 1);
+    this.coverOverscroll = 0;
+  };
+
+  onCoverImageTap = (index: number): void => {
+    FirebaseEventV2.worksDetailElement('查看大圖');
+    this.showCoverMask = false;
+    this.browse(index - Number(this.detailItem!.isVr));
+  };
+
+  onCoverPreviewMoreTap = (): void => {
+    FirebaseEventV2.worksDetailElement('查看大圖');
+    this.browse(0);
+  };
+
+  onPanoramicTap = (): void => {
+    FirebaseEvent.add('ZPXQ_TB_QJDJ');
+    void this.navigationPush('PanoramicDetailPage', {
+      panoramic_url: this.detailItem!.vrLink,
+      panoramic_work_id: this.worksId,
+    });
+  };
+
+  onCoverMaskTap = (): void => {
+    this.showCoverMask = false;
+  };
+
+  onCoverTabBarTap = (room: number): void => {
+    FirebaseEvent.add('AX_KJ_TAB_DJ');
+    this.onCoverPageChanged(this.rooms[room].fromIndex);
+  };
+
+  onCoverPreviewItemTap = (index: number): void => {
+    FirebaseEvent.add('AX_XT_DJ');
+    this.onCoverPageChanged(index);
+  };
+
+  private browse(pageViewIndex: number): void {
+    WorksBrowserManager.browse({
+      worksId: this.worksId,
+      worksData: this.detailItem,
+      pageViewIndex,
+      isMulti: this.getArgument('worksMulti'),
+      listViewIndex: this.getArgument('worksListViewIndex'),
+      requestParams: this.requestParams,
+      strategyName: this.strategyName,
+    });
+  }
+
+  // The bar at the top.
+
+  onBackIconTap = (): void => {
+    FirebaseEvent.add('AX_HTANDJ_N');
+    this.navigationPop();
+  };
+
+  onCollectTap = async (): Promise<void> => {
+    const { detailItem: work } = this;
+    if (!work) return;
+    this.sendAdEvent('COLLECT');
+    FirebaseEventV2.worksDetailInteractive('保存到靈感集');
+    const item = { source_id: `${work.id}`, source_type: 'work' } as const;
+    if (await InspirationDialogManager.showSelectDialog([item])) work.isCollect = true;
+  };
+
+  sendAdEvent(CONVERSION: AdUserAction): void {
+    logWorksAd(this.detailItem, { CONVERSION });
+  }
+
+  // What the page says about the work.
+
+  onWorksConceptExpandedChanged = (isExpanded: boolean): void => {
+    FirebaseEvent.add(isExpanded ? 'AX_ZPLN_ZK_DJ' : 'AX_ZPLN_SQ_DJ');
+  };
+
+  onArticleItemTap({ appJumpModel }: ArticleItem): void {
+    FirebaseEventV2.worksDetailElement('開箱文');
+    appJump(appJumpModel);
+  }
+
+  onCompanyModuleTap = (): void => {
+    const { name, id } = this.detailItem!.company;
+    FirebaseEventV2.worksDetailElement(`公司卡片_${name}`);
+    jumpCompanyDetailPage(id);
+  };
+
+  onRecommendDataRefresh = (): void => {
+    FirebaseEvent.add('AX_TJ_HYHDJ_N');
+    void this.loadRecommendWorksData();
+  };
+
+  onRecommendItemTap({ id }: RecommendItem): void {
+    FirebaseEventV2.worksDetailElement(`底部推薦_${id}`);
+    void WorksBrowserManager.redirect(`${id}`, { requestParams: this.requestParams });
+  }
+
+  private readonly exposedRecommendIds = new Set<number>();
+
+  onRecommendItemExposed = ({ id, exposure }: RecommendItem): void => {
+    if (this.exposedRecommendIds.has(id)) return;
+    this.exposedRecommendIds.add(id);
+    shellServices.saveEventV1(exposure);
+  };
+
+  // Ways to the company.
+
+  onQuotationModuleTap = (): void => this.askForQuotation('算同款報價模塊', 'card');
+  onBottomBarQuotationTap = (): void => this.askForQuotation('3秒鐘算報價', 'footer');
+
+  private askForQuotation(element: string, place: string): void {
+    FirebaseEventV2.worksDetailElement(element);
+    const type = `before_quoted_price_work_detail_${place}`;
+    void showQuotation({ type, sourceType: 'work', sourceId: this.worksId });
+  }
+
+  onBottomBarConsultTap = (): void => {
+    const { id, isOpenMessage } = this.detailItem!.company;
+    if (!isOpenMessage) return ToastManager.show('抱歉，當前設計公司未開啟私訊功能');
+    this.countContact('按鈕_預約諮詢', 'message');
+    toConsultPage(id, 'work', { worksId: this.worksId, isOpenMessage });
+  };
+
+  onBottomBarImContactTap = (): void => {
+    const { id, hasIm, userId } = this.detailItem!.company;
+    if (!hasIm) return ToastManager.show('抱歉，當前設計公司未開啟即時通訊功能');
+    this.countContact('按鈕_聯絡', 'im');
+    void toIMPage(id, worksPage, userId);
+  };
+
+  onImBubbleClose = (): void => {
+    this.showImBubble = false;
+  };
+
+  private countContact(element: string, event_category: string): void {
+    this.sendAdEvent('CONTACT');
+    FirebaseEventV2.worksDetailElement(element);
+    const page = { page_type: `${worksPage}`, page_id: this.worksId };
+    shellServices.saveBehavior(
+      new ESEventModel({ event_action: 'click', event_category, event_name: 'work_detail', ...page }),
+    );
+  }
+}

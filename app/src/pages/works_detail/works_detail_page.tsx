@@ -1,0 +1,96 @@
+import { BaseStatusPage } from '@atrio/mvc';
+import { u } from '@atrio/toolkit';
+import { ItemAppear, showBottomDialog, WrapperAppBar, WrapperImage } from '@atrio/widgets';
+import { FirebaseEvent } from '../../statistics/firebase_event';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
+import { ItemAdBanner } from '../../widgets/cards/item_ad_banner';
+import { QuotationFromWidget } from '../../widgets/quotation/quotation_from_widget';
+import { ShareDialog } from '../../widgets/share';
+import { WorksContactBar } from './works_contact_bar';
+import { WorksCover } from './works_cover';
+import { WorksDetailController } from './works_detail_controller';
+import css from './works_detail_page.module.css';
+import { WorksArticles, WorksCompany, WorksFacts } from './works_facts';
+import { WorksRecommend } from './works_recommend';
+
+/** A work: its pictures room by room, what is known of it, whose it is, and works like it. */
+export const WorksDetailPage = BaseStatusPage({
+  name: 'WorksDetailPage',
+  tagSymbol: 'WorksDetail',
+  backgroundColor: '#fff',
+  binding: () => new WorksDetailController(),
+  appBar: (work) => (
+    <WrapperAppBar
+      title={work.detailItem?.name ?? ''}
+      onBackTap={work.onBackIconTap}
+      actions={
+        work.detailItem && (
+          <>
+            <BarButton icon="icon_collect" label="保存到靈感集" onTap={work.onCollectTap} />
+            <BarButton icon="icon/icon_share_black" label="分享" onTap={() => share(work)} />
+          </>
+        )
+      }
+    />
+  ),
+  loading: () => <WorksSkeleton />,
+  body: (work) => {
+    const module = { work, item: work.detailItem! };
+    return (
+      <>
+        <WorksCover work={work} />
+        <WorksFacts {...module} />
+        <ItemAdBanner slot={work.banners} useSwiper={false} className={css.banner} />
+        <WorksArticles {...module} />
+        <WorksCompany {...module} />
+        <ItemAppear
+          item={work.banners}
+          className={css.quotation}
+          onAppear={() => FirebaseEventV2.worksDetailElementExpose('算同款報價模塊')}
+        >
+          <QuotationFromWidget onTap={work.onQuotationModuleTap} />
+        </ItemAppear>
+        <WorksRecommend work={work} />
+      </>
+    );
+  },
+  bottomBar: (work) => <WorksContactBar work={work} />,
+});
+
+type BarButtonProps = { icon: string; label: string; onTap: () => void };
+
+const BarButton = ({ icon, label, onTap }: BarButtonProps) => (
+  <button type="button" className={css.barButton} aria-label={label} onClick={onTap}>
+    <WrapperImage name={icon} size={u(44)} />
+  </button>
+);
+
+function share(work: WorksDetailController) {
+  work.sendAdEvent('SHARE');
+  FirebaseEventV2.worksDetailInteractive('分享');
+  showBottomDialog(
+    <ShareDialog
+      model={work.shareModel}
+      onCopyLink={() => FirebaseEvent.add('AX_FX_FZLJDJ_N')}
+      onLine={() => {
+        FirebaseEvent.add('AX_FX_LINEDJ_N');
+        work.sendAdEvent('SHARE_LINE');
+      }}
+      onFacebook={() => {
+        FirebaseEvent.add('AX_FX_FBDJ_N');
+        work.sendAdEvent('SHARE_FB');
+      }}
+    />,
+  );
+}
+
+const WorksSkeleton = () => (
+  <div className={css.skeleton} aria-busy="true">
+    <i className={css.cover} />
+    <div className={css.tabs}>{boxes(5)}</div>
+    <div className={css.previews}>{boxes(5)}</div>
+    <div className={css.lines}>{boxes(8)}</div>
+  </div>
+);
+
+const boxes = (count: number) => Array.from({ length: count }, (_, index) => <i key={index} />);
