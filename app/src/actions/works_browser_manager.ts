@@ -23,6 +23,9 @@ type BrowseOptions = ListPlace & {
   pageViewIndex?: number;
 };
 
+/** A picture that is dragged away uncovers the page below. */
+const overThePage = { type: 'fade', isOpaque: false } as const;
+
 /** A tap waits no longer for the platform's settings. */
 const patience = 1000;
 let isOpening = false;
@@ -51,12 +54,9 @@ export const WorksBrowserManager = {
   browse({ worksId, worksData, pageViewIndex = 0, ...place }: BrowseOptions): void {
     const { isMulti, listViewIndex = 0, requestParams, strategyName } = place;
     const work = { worksId, worksData, worksPageViewIndex: pageViewIndex, strategyName };
-    if (!isMulti) return void routeManager.pushPage('WorksBrowserSinglePage', work);
-    void routeManager.pushPage('WorksBrowserMultiPage', {
-      ...work,
-      worksListViewIndex: listViewIndex,
-      worksRequestParams: requestParams,
-    });
+    if (!isMulti) return void routeManager.pushPage('WorksBrowserSinglePage', work, overThePage);
+    const list = { worksListViewIndex: listViewIndex, worksRequestParams: requestParams };
+    void routeManager.pushPage('WorksBrowserMultiPage', { ...work, ...list }, overThePage);
   },
 };
 

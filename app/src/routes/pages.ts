@@ -25,6 +25,10 @@ const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
   CommentListPage: () => import('../pages/comment/comment_list_page').then((file) => file.CommentListPage),
   WorksDetailPage: () =>
     import('../pages/works_detail/works_detail_page').then((file) => file.WorksDetailPage),
+  WorksBrowserSinglePage: () =>
+    import('../pages/works_browser/works_browser_single_page').then((file) => file.WorksBrowserSinglePage),
+  WorksBrowserMultiPage: () =>
+    import('../pages/works_browser/works_browser_multi_page').then((file) => file.WorksBrowserMultiPage),
   LoginPage: () => import('../pages/login/login_page').then((file) => file.LoginPage),
 };
 

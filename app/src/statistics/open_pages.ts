@@ -13,9 +13,6 @@ const tabs: RoutePageName[] = [
 /** The open pages, the one in front first. Dialogs and sheets belong to the page below them. */
 export const openPages = (): Route[] => layers.open.filter(({ kind }) => kind === 'page').reverse();
 
-/** A page's name; for the tab frame that of its selected tab. Both pages that show pictures count as one. */
-export function placeOf(page?: Route): RoutePageName | undefined {
-  if (page?.name === 'TabPage') return tabs[currentTab.index];
-  if (page?.name === 'PictureViewerPage') return 'PictureDetailPage';
-  return page?.name as RoutePageName | undefined;
-}
+/** A page's name; for the tab frame that of its selected tab. */
+export const placeOf = (page?: Route) =>
+  (page?.name === 'TabPage' ? tabs[currentTab.index] : page?.name) as RoutePageName | undefined;

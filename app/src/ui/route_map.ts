@@ -93,7 +93,6 @@ export const routeClassMap: Partial<Record<RoutePageName, string>> = {
   PanoramicDetailPage: '720環景詳情頁',
   PictureListPage: '看圖列表頁',
   PictureDetailPage: '看圖詳情頁',
-  PictureViewerPage: '看圖詳情頁',
   SearchPage: '搜索頁',
   StrategyPage: '裝修攻略頁',
   ThemeListPage: '專題列表頁',

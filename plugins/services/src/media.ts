@@ -14,9 +14,9 @@ const extensionOf = (type: string) => extensions[type] ?? type.split('/')[1];
 /** Pictures that come from, and go to, the phone's albums. */
 export const media = {
   /** Saves a picture, or what lies at an address; false when that isn't a picture or can't be had. */
-  async save(picture: string | Blob): Promise<boolean> {
+  async save(picture: string | Blob, stop?: AbortSignal): Promise<boolean> {
     try {
-      const blob = typeof picture === 'string' ? await load(picture) : picture;
+      const blob = typeof picture === 'string' ? await load(picture, stop) : picture;
       if (!blob.type.startsWith('image/')) return false;
       const link = document.createElement('a');
       link.href = URL.createObjectURL(blob);
@@ -64,8 +64,8 @@ export const media = {
   },
 };
 
-async function load(address: string): Promise<Blob> {
-  const reply = await fetch(address);
+async function load(address: string, signal?: AbortSignal): Promise<Blob> {
+  const reply = await fetch(address, { signal });
   if (!reply.ok) throw new Error(`No picture: ${reply.status}`);
   return reply.blob();
 }

@@ -1,0 +1,17 @@
+import { BaseStatusPage } from '@atrio/mvc';
+import { DarkError, DarkLoading } from './dark_status';
+import { WorksBrowserSingleController } from './works_browser_single_controller';
+import { WorksPicturesView } from './works_pictures_view';
+
+/** The pictures of one work, full screen. */
+export const WorksBrowserSinglePage = BaseStatusPage({
+  name: 'WorksBrowserSinglePage',
+  tagSymbol: 'WorksBrowserSingle',
+  backgroundColor: 'transparent',
+  binding: () => new WorksBrowserSingleController(),
+  loading: (browser) => <DarkLoading onClose={browser.onCloseIconTap} />,
+  error: (browser) => <DarkError onClose={browser.onCloseIconTap} onRetry={() => browser.onRetry()} />,
+  body: (browser) => (
+    <WorksPicturesView pictures={browser.pictures!} onClose={browser.onCloseIconTap} closesByDrag />
+  ),
+});

@@ -1,0 +1,84 @@
+import { ImageBrowser, showBottomDialog, WrapperTabBar } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
+import { FirebaseEvent } from '../../statistics/firebase_event';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
+import { SaveDialog } from '../../widgets/dialogs';
+import { PictureBar } from '../../widgets/pictures/picture_bar';
+import { ShareDialog } from '../../widgets/share';
+import type { WorksPictures } from './works_pictures';
+import css from './works_pictures_view.module.css';
+
+type WorksPicturesViewProps = {
+  pictures: WorksPictures;
+  onClose: () => void;
+  /** A picture dragged up or down closes them, unless that leads to another work. */
+  closesByDrag?: boolean;
+};
+
+/** The pictures of a work over the whole screen, with its rooms above them. */
+export const WorksPicturesView = observer(({ pictures, onClose, closesByDrag }: WorksPicturesViewProps) => {
+  const { hasBars, rooms, picture } = pictures;
+  return (
+    <ImageBrowser
+      images={pictures.images}
+      index={pictures.index}
+      onPageChanged={pictures.onPageChanged}
+      onTap={pictures.onPageTap}
+      onLongPress={picture && (() => offerToSave(pictures))}
+      onClose={closesByDrag ? onClose : undefined}
+    >
+      <header className={css.top} data-hidden={!hasBars} inert={!hasBars}>
+        <PictureBar
+          title={pictures.title}
+          onClose={onClose}
+          onDownload={picture && pictures.onDownloadIconTap}
+          onShare={picture && (() => share(pictures))}
+        />
+        {rooms.length > 0 && (
+          <WrapperTabBar
+            tabs={rooms}
+            index={pictures.roomIndex}
+            onTap={pictures.onTabBarTap}
+            isScrollable
+            labelStyle={{ color: '#fff' }}
+            unselectedLabelStyle={{ color: 'rgb(255 255 255 / 80%)' }}
+            className={css.rooms}
+          />
+        )}
+      </header>
+      {picture && (
+        <footer className={css.bottom} data-hidden={!hasBars} inert={!hasBars}>
+          <button type="button" className={css.keep} onClick={pictures.onSaveBtnTap}>
+            {picture.isCollect ? '已保存' : '保存到靈感集'}
+          </button>
+        </footer>
+      )}
+    </ImageBrowser>
+  );
+});
+
+function share({ shareModel }: WorksPictures) {
+  const tell = (way: string) => () => FirebaseEventV2.worksViewInteractive(`分享_${way}`);
+  showBottomDialog(
+    <ShareDialog
+      model={shareModel}
+      onFacebook={tell('FB')}
+      onLine={tell('LINE')}
+      onCopyLink={tell('複製鏈接')}
+    />,
+  );
+}
+
+function offerToSave(pictures: WorksPictures) {
+  FirebaseEvent.add('AT_HD', { parameters: { method: '長按保存' } });
+  showBottomDialog(
+    <SaveDialog
+      onSaveToPhone={pictures.onSaveToPhone}
+      onSaveToBoard={pictures.onSaveToBoard}
+      onShare={() => {
+        FirebaseEvent.add('AT_HD', { parameters: { method: '分享' } });
+        share(pictures);
+      }}
+    />,
+  );
+}
