@@ -1,10 +1,10 @@
 import type { AnalyticsSdk, PerformanceSdk, PushSdk } from '@atrio/plugins';
-import { initializeApp } from 'firebase/app';
+import { initializeApp } from '@firebase/app';
 
 export const app = initializeApp(JSON.parse(import.meta.env.VITE_FIREBASE_CONFIG!));
 
 export async function startAnalytics(): Promise<AnalyticsSdk> {
-  const sdk = await import('firebase/analytics');
+  const sdk = await import('@firebase/analytics');
   // The app tells its screens itself.
   const analytics = sdk.initializeAnalytics(app, { config: { send_page_view: false } });
   return {
@@ -15,7 +15,7 @@ export async function startAnalytics(): Promise<AnalyticsSdk> {
 }
 
 export async function startPerformance(): Promise<PerformanceSdk> {
-  const { initializePerformance, trace } = await import('firebase/performance');
+  const { initializePerformance, trace } = await import('@firebase/performance');
   const performance = initializePerformance(app);
   return {
     recordHttp({ method, url, status, milliseconds }) {
@@ -26,7 +26,7 @@ export async function startPerformance(): Promise<PerformanceSdk> {
 }
 
 export async function startMessaging(vapidKey: string): Promise<PushSdk> {
-  const { getMessaging, getToken } = await import('firebase/messaging');
+  const { getMessaging, getToken } = await import('@firebase/messaging');
   return {
     getToken: (serviceWorkerRegistration) =>
       getToken(getMessaging(app), { vapidKey, serviceWorkerRegistration }),

@@ -1,12 +1,12 @@
 import type { SignInProvider, SignInSdk } from '@atrio/plugins';
-import { FirebaseError } from 'firebase/app';
+import { FirebaseError } from '@firebase/app';
 import {
   browserPopupRedirectResolver,
   FacebookAuthProvider,
   GoogleAuthProvider,
   initializeAuth,
   signInWithPopup,
-} from 'firebase/auth';
+} from '@firebase/auth';
 import { app } from './firebase_sdk';
 
 // The platform keeps the session; nothing of it is stored here.
