@@ -22,16 +22,12 @@ export const headerLayer: Layer = (request, next) => {
   set('sign', bytesToHex(sha1(utf8ToBytes(EnvConfig.signingKey + nonce + timeStamp))));
   set('client_time', DateManager.currentTime());
   set('Accept', [headers.get('Accept'), 'image/webp'].filter(Boolean).join('; '));
-  set('Authorization', bearer());
 
   const region = String(currentRegion.region?.id ?? 1);
   set('x-atrio-region', currentRegion.isChosen ? region : '0');
   set('x-atrio-location', region);
   return next({ ...request, headers });
 };
-
-/** '' while nobody is signed in. */
-export const bearer = () => (userInfoManager.token ? `Bearer ${userInfoManager.token}` : '');
 
 function userAgent(): string {
   const { appVersion, buildNumber, deviceModel, systemVersion } = appInfo;

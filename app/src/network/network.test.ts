@@ -4,7 +4,7 @@ import { createPlatform, type Order } from '@atrio/platform';
 import { layers, loadManager, routeManager, ToastManager } from '@atrio/toolkit';
 import { configure } from 'mobx';
 import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { VersionCacheManager } from '../user';
+import { signOut, VersionCacheManager } from '../user';
 import {
   formClient,
   getResponseLog,
@@ -122,6 +122,18 @@ describe('a refused token', () => {
     expect(onAnswer).toHaveBeenCalledWith(expect.anything(), 401);
     expect(openPages()).toEqual(['TabPage']);
     expect(VersionCacheManager.accessToken).toBe(tokenLeft);
+  });
+
+  it('is never replaced by the next user’s in a call that is tried again', async () => {
+    VersionCacheManager.setAccessToken('his');
+    await order({ path: 'v1/user', status: 502, body: {}, times: 'always' });
+    const call = formClient.get('v1/user', { errorCallBack: onAnswer });
+    await vi.waitFor(() => expect(sent).toHaveLength(1));
+    void signOut();
+    VersionCacheManager.setAccessToken('hers');
+    await call;
+    expect(sent.map(({ headers }) => headers.get('authorization'))).toEqual(['Bearer his']);
+    expect(onAnswer).toHaveBeenCalledOnce();
   });
 
   it('does not sign out who has signed in meanwhile', async () => {

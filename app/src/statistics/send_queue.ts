@@ -1,3 +1,5 @@
+import { onSignOut } from '../user';
+
 const batchSize = 80;
 
 /**
@@ -5,14 +7,20 @@ const batchSize = 80;
  * oldest first, one batch after the other, and stays here until the platform has it.
  */
 export class SendQueue<Item> {
-  private readonly items: Item[] = [];
+  private items: Item[] = [];
   private isSending = false;
   private hasFailed = false;
   /** So many may stay behind. */
   private rest = batchSize;
 
   /** `post` answers whether the batch has arrived. */
-  constructor(private readonly post: (batch: Item[]) => Promise<boolean>) {}
+  constructor(private readonly post: (batch: Item[]) => Promise<boolean>) {
+    // What one user did is never told as the next one's.
+    onSignOut(() => {
+      this.items = [];
+      this.hasFailed = false;
+    });
+  }
 
   add(item: Item): void {
     this.items.push(item);
@@ -30,9 +38,10 @@ export class SendQueue<Item> {
     if (this.isSending) return;
     this.isSending = true;
     while (this.items.length > this.rest && !this.hasFailed) {
-      const batch = this.items.slice(0, batchSize);
-      if (await this.post(batch)) this.items.splice(0, batch.length);
-      else this.hasFailed = true;
+      const { items } = this;
+      const batch = items.slice(0, batchSize);
+      if (await this.post(batch)) items.splice(0, batch.length);
+      else if (items === this.items) this.hasFailed = true;
     }
     this.isSending = false;
     this.rest = batchSize;

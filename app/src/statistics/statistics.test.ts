@@ -9,6 +9,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } 
 import { ESEventModel } from '../models/es_event_model';
 import { formClient } from '../network';
 import { currentTab } from '../ui/current_tab';
+import { signOut, VersionCacheManager } from '../user';
 import { ChannelStatistics } from './channel_statistics';
 import { esEvent } from './es_event';
 import { statisticsDuration } from './statistics_duration';
@@ -71,6 +72,15 @@ describe('the behaviour log', () => {
     await vi.waitFor(async () => expect((await arrived())[0]).toHaveLength(80));
     await esEvent.sendBehaviors();
     expect((await arrived())[1]).toEqual([1]);
+  });
+
+  it('is not told what the user before did', async () => {
+    VersionCacheManager.setAccessToken('his');
+    save(3);
+    await signOut();
+    save(1);
+    await esEvent.sendBehaviors();
+    expect(await arrived()).toEqual([[1]]);
   });
 
   it('brings 500 events of a time without network once each and in order', async () => {
