@@ -1,0 +1,43 @@
+import { flushSync } from 'react-dom';
+import { createRoot } from 'react-dom/client';
+import { expect, test, vi } from 'vitest';
+import { attacks, findDangers } from './attacks';
+import { HtmlView } from './html_view';
+import { parseHtml } from './safe_html';
+
+const host = document.body.appendChild(document.createElement('div'));
+const root = createRoot(host);
+const onLinkTap = vi.fn();
+
+const show = (html: string) =>
+  flushSync(() => root.render(<HtmlView html={parseHtml(html)} onLinkTap={onLinkTap} />));
+
+test('what the editors write is shown, links lead through one door', () => {
+  show(
+    '<h2>標題</h2><p style="color: red; position: fixed">字<b>粗</b><br>行</p><unknown>沒有</unknown>' +
+      '<table><tr><td colspan="2" rowspan="0">格</td></tr></table><p style="display:none">藏</p>' +
+      '<a href="tel:02">電話</a><img src="https://x.test/1.jpg" width="5"><img src="//x.test/2.jpg">',
+  );
+  expect(host.innerHTML).toBe(
+    '<h2>標題</h2><p style="color: red;">字<b>粗</b><br>行</p>' +
+      '<table><tbody><tr><td colspan="2" rowspan="1">格</td></tr></tbody></table>' +
+      '<a role="link" tabindex="0">電話</a><img src="https://x.test/1.jpg" alt="" loading="lazy">',
+  );
+  host.querySelector('a')!.click();
+  expect(onLinkTap).toHaveBeenCalledWith('tel:02');
+});
+
+test('no published attack gets through', async () => {
+  const alert = vi.spyOn(window, 'alert').mockImplementation(() => {});
+  expect(
+    findDangers(Object.assign(document.createElement('div'), { innerHTML: '<a href="x">x</a>' })),
+  ).toHaveLength(1);
+  for (const [index, attack] of attacks.entries()) {
+    show(`#${index}${attack}`);
+    expect(host.textContent).toMatch(`#${index}`);
+    expect(findDangers(host), attack).toEqual([]);
+    for (const element of host.querySelectorAll<HTMLElement>('*')) element.click?.();
+  }
+  await new Promise((settle) => setTimeout(settle, 500)); // broken pictures have told by then
+  expect(alert).not.toHaveBeenCalled();
+});

@@ -1,0 +1,95 @@
+import { createElement, type ReactNode } from 'react';
+import { isHidden, mediaAddress, plainTags, safeStyle } from './safe_html';
+
+/** Draws an element in the place of the plain one; `drawChildren` draws what it holds. */
+export type DrawElement = (element: Element, drawChildren: () => ReactNode) => ReactNode;
+
+type HtmlViewProps = {
+  /** From `parseHtml`. */
+  html: ParentNode & Node;
+  /** By tag, such as "img", what is drawn otherwise. Only tags that are known here or allowed anyway are shown. */
+  elements?: Readonly<Record<string, DrawElement>>;
+  /** Decides what a link does; the address comes as it was written. */
+  onLinkTap: (address: string) => void;
+};
+
+/** Shows HTML of the platform as elements of ours, by a list of what is allowed. */
+export function HtmlView({ html, elements = {}, onLinkTap }: HtmlViewProps): ReactNode {
+  const drawAll = (parent: Node): ReactNode[] => Array.from(parent.childNodes, draw);
+
+  function draw(node: Node, key: number): ReactNode {
+    if (node.nodeType === Node.TEXT_NODE) return node.nodeValue;
+    if (node.nodeType !== Node.ELEMENT_NODE) return null;
+    const element = node as Element;
+    const tag = element.localName;
+    if (tag === 'svg') return <img key={key} src={asPicture(element)} alt="" />;
+    const drawIt = Object.hasOwn(elements, tag) ? elements[tag] : plainTags.has(tag) && drawPlain;
+    if (!drawIt || isHidden(element)) return null;
+    return <Part key={key}>{drawIt(element, () => drawAll(element))}</Part>;
+  }
+
+  function drawPlain(element: Element, drawChildren: () => ReactNode): ReactNode {
+    const style = safeStyle(element);
+    const address = mediaAddress(element);
+    const text = (name: string) => element.getAttribute(name) ?? undefined;
+    switch (element.localName) {
+      case 'a':
+        return (
+          <LinkText style={style} onTap={() => onLinkTap(text('href') ?? '')}>
+            {drawChildren()}
+          </LinkText>
+        );
+      case 'img':
+        return address && <img src={address} alt={text('alt') ?? ''} loading="lazy" style={style} />;
+      case 'source':
+        return address && <source src={address} />;
+      case 'audio':
+      case 'video':
+        return createElement(
+          element.localName,
+          { src: address || undefined, controls: true, playsInline: true, preload: 'metadata', style },
+          drawChildren(),
+        );
+      case 'td':
+      case 'th':
+        return createElement(element.localName, { style, ...spans(element) }, drawChildren());
+      case 'br':
+      case 'col':
+      case 'hr':
+      case 'wbr':
+        return createElement(element.localName, { style });
+      default:
+        return createElement(element.localName, { style }, drawChildren());
+    }
+  }
+
+  return drawAll(html);
+}
+
+/** A drawing shown as a picture is no part of the page: it can neither run nor load anything. */
+const asPicture = (svg: Element) =>
+  `data:image/svg+xml,${encodeURIComponent(new XMLSerializer().serializeToString(svg))}`;
+
+const Part = ({ children }: { children: ReactNode }) => children;
+
+type LinkTextProps = {
+  style?: Record<string, string>;
+  className?: string;
+  onTap: () => void;
+  children: ReactNode;
+};
+
+/** Without an address of its own, so that there is no other way to follow it than a tap. */
+export const LinkText = ({ onTap, children, ...look }: LinkTextProps) => (
+  // biome-ignore lint/a11y: a button can't run over several lines of a text
+  <a {...look} role="link" tabIndex={0} onClick={onTap}>
+    {children}
+  </a>
+);
+
+/** Cells that an element takes up; a table can't be made to grow without end. */
+export function spans(element: Element): { colSpan: number; rowSpan: number } {
+  const read = (name: string, most: number) =>
+    Math.min(most, Math.max(1, Number.parseInt(element.getAttribute(name) ?? '', 10) || 1));
+  return { colSpan: read('colspan', 100), rowSpan: read('rowspan', 1000) };
+}
