@@ -39,7 +39,7 @@ export interface Platform {
 
 const signedAreas = /^(?:api|v1|hyperf)\//;
 const openAreas =
-  /^(?:pictures|uploads|notice|panorama|decorationfrom|google-map|ai-service\.html|works|video|company|companies|theme|article|album)(?:\/|$)/;
+  /^(?:im|pictures|uploads|notice|panorama|decorationfrom|google-map|ai-service\.html|works|video|company|companies|theme|article|album)(?:\/|$)/;
 const standInArea = /^_stand_in\//;
 
 const findEndpoint = endpointFinder([...endpoints, ...standInEndpoints]);

@@ -4,6 +4,9 @@
 /** Signs the client's calls (32 hexadecimal digits). */
 export const testSigningKey = 'e070b7deb2dd43d538a254a385e5d7f3';
 
+/** The chat service knows the app by this id, and its signed calls by this key. */
+export const testChatApp = { id: 'atrioChatApp', key: 'h4n8c2k7w1q5z9x3v6b0m4t8r2y7u1p5' };
+
 /** Where short links lead, which the platform expands. */
 export const testShortLinkHost = 'go.atrio.example';
 

@@ -57,11 +57,13 @@ function askedPart(range = '', size: number) {
   return start >= 0 && start < end ? { start, end } : undefined;
 }
 
-/** JSON in which the paths of our pictures and pages, also those inside HTML, have become whole addresses. */
 function jsonFile(reply: unknown, origin: string): FileReply {
-  const text = JSON.stringify(reply).replace(
+  return new FileReply('application/json; charset=utf-8', jsonText(reply, origin));
+}
+
+/** JSON in which the paths of our pictures and pages, also those inside HTML, have become whole addresses. */
+export const jsonText = (reply: unknown, origin: string): string =>
+  JSON.stringify(reply).replace(
     /(?<=["'])\/(?=(?:pictures|uploads|notice|article)\/|decorationfrom\b)/g,
     `${origin}/`,
   );
-  return new FileReply('application/json; charset=utf-8', text);
-}

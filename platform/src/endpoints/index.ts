@@ -1,3 +1,6 @@
+import { chatEndpoints } from '../chat/chat_endpoints';
+import { chatSocket } from '../chat/chat_sockets';
+import { imEndpoints } from '../chat/im_service';
 import type { SocketService } from '../core/endpoint';
 import { accountEndpoints } from './account';
 import { articleEndpoints } from './articles';
@@ -9,7 +12,6 @@ import { configurationEndpoints } from './configuration';
 import { constructionEndpoints } from './construction';
 import { editorEndpoints } from './editors';
 import { findStyleEndpoints } from './find_style';
-import { greetingEndpoints } from './greetings';
 import { homeFeedEndpoints } from './home_feed';
 import { homeHeaderEndpoints } from './home_header';
 import { linkEndpoints } from './links';
@@ -43,7 +45,8 @@ export const endpoints = [
   ...constructionEndpoints,
   ...editorEndpoints,
   ...findStyleEndpoints,
-  ...greetingEndpoints,
+  ...chatEndpoints,
+  ...imEndpoints,
   ...homeFeedEndpoints,
   ...homeHeaderEndpoints,
   ...linkEndpoints,
@@ -67,4 +70,4 @@ export const endpoints = [
 ];
 
 /** The services that a client keeps a WebSocket open to. */
-export const socketServices: SocketService[] = [];
+export const socketServices: SocketService[] = [chatSocket];

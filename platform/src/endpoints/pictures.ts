@@ -1,6 +1,7 @@
 import sharp from 'sharp';
 import { notFound, refuse } from '../core/api_error';
 import { FileReply, get, post } from '../core/endpoint';
+import type { Run } from '../core/run';
 import { keepUpload, uploads } from '../core/uploads';
 import { drawPicture } from '../pictures';
 
@@ -24,18 +25,21 @@ export const pictureEndpoints = [
     return reply;
   }),
 
-  post('api/images', async ({ run, member, fields }) => {
-    const bytes = new Uint8Array((await fields.file('image')?.arrayBuffer()) ?? refuse('請選擇圖片'));
-    const type = pictureType(bytes) ?? refuse('只支援 JPG、PNG、GIF 和 WebP 圖片');
-    const id = keepUpload(run, { type, bytes, uploadedBy: member.id });
-    return { id: `${id}`, url: `/uploads/${id}` };
-  }),
+  post('api/images', ({ run, member, fields }) => keepPicture(run, fields.file('image'), member.id)),
 
   get('uploads/:id', (call) => {
     const upload = uploads(call.run).get(call.id('id')) ?? notFound();
     return new FileReply(upload.type, upload.bytes, { ...caching, ...harmless });
   }),
 ];
+
+/** Keeps a picture that somebody sent; 0 stands for a visitor. */
+export async function keepPicture(run: Run, file: Blob | undefined, uploadedBy: number) {
+  const bytes = new Uint8Array((await file?.arrayBuffer()) ?? refuse('請選擇圖片'));
+  const type = pictureType(bytes) ?? refuse('只支援 JPG、PNG、GIF 和 WebP 圖片');
+  const id = keepUpload(run, { type, bytes, uploadedBy });
+  return { id: `${id}`, url: `/uploads/${id}` };
+}
 
 async function deliver(path: string, drawing: string): Promise<FileReply> {
   const headers = { ...caching, ...harmless };

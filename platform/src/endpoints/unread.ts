@@ -1,3 +1,5 @@
+import { chatsOf, unreadFor } from '../chat/conversations';
+import { callerUid } from '../chat/people';
 import type { Call } from '../core/call';
 import { get } from '../core/endpoint';
 import { perRun } from '../core/run';
@@ -29,10 +31,8 @@ export const unreadEndpoints = [
     const notifications = world.notifications.filter(
       (item) => item.userId === user?.id && item.createdAt > since('notifications'),
     ).length;
-    const chats = world.chats
-      .filter((chat) => chat.uids.includes(ownerKey))
-      .flatMap((chat) => chat.messages)
-      .filter((message) => message.to === ownerKey && !message.isRead).length;
+    const uid = callerUid(call);
+    const chats = chatsOf(world, uid).reduce((sum, chat) => sum + unreadFor(chat, uid), 0);
     const isCompany = user?.role === 'designer' && call.fields.text('type') === 'company';
     const consultations = isCompany
       ? world.consultations.filter((item) => item.companyId === user.companyId && !item.isRead).length

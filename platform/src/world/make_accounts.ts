@@ -5,7 +5,7 @@ import type {
   Board,
   BoardItem,
   Chat,
-  ChatContent,
+  ChatMessage,
   Consultation,
   DecorationProfile,
   HelpTip,
@@ -210,6 +210,20 @@ const dialogues: string[][] = [
   ],
 ];
 
+/** What the home owner told company 1 about the first of her homes. */
+const firstProfileCard = {
+  'customize:type': 'info',
+  name: '小澄',
+  budget: 220,
+  size: 32,
+  city: '台北市',
+  pattern: '新成屋3房2廳2衛',
+  remark: '希望有一張可以坐八個人的大餐桌。',
+  tel: '02-7700-0123 轉 10011',
+  plat_time: '',
+  call_time: '2,3',
+};
+
 /** The home owner talks with some companies; company 1 also with other home owners. */
 export function makeChats(users: User[], content: Content, now: number): Chat[] {
   let messageId = 0;
@@ -223,17 +237,22 @@ export function makeChats(users: User[], content: Content, now: number): Chat[] 
     const lines = dialogues[index % dialogues.length];
     const first = now - (index * 19 + 2) * hour - lines.length * 9 * minute;
     const startsWithCompany = lines[0].startsWith('您好，上次');
-    const say = (content: ChatContent, isFromOwner: boolean, place: number, isRead = true) => ({
+    const say = (
+      said: Pick<ChatMessage, 'type' | 'content'>,
+      isFromOwner: boolean,
+      place: number,
+      isRead = true,
+    ): ChatMessage => ({
       id: ++messageId,
       from: String(isFromOwner ? owner : company),
       to: String(isFromOwner ? company : owner),
-      content,
+      ...said,
       isRead,
       sentAt: first + place * 9 * minute,
     });
     const messages = lines.map((text, place) =>
       say(
-        { type: 'Msg:Txt', text },
+        { type: 'Msg:Txt', content: { content: text, extra: '' } },
         (place % 2 === 0) !== startsWithCompany,
         place,
         index % 3 !== 0 || place < lines.length - 1,
@@ -241,20 +260,25 @@ export function makeChats(users: User[], content: Content, now: number): Chat[] 
     );
     if (index === 0) {
       const work = content.works.find((item) => item.companyId === 1)!;
+      const card = {
+        'customize:type': 'work',
+        id: `${work.id}`,
+        title: work.name,
+        label: `#${work.label}`,
+        cover: work.cover.url,
+      };
+      const picture = {
+        img_url: work.floorPlan?.url ?? work.cover.url,
+        thumbnail_url: work.cover.url,
+        extra: '',
+      };
       messages.unshift(
-        say({ type: 'Msg:Customize', workId: work.id }, true, -2),
-        say({ type: 'Msg:Customize', profileId: 1 }, true, -1),
+        say({ type: 'Msg:Customize', content: card }, true, -2),
+        say({ type: 'Msg:Customize', content: firstProfileCard }, true, -1),
       );
-      messages.push(
-        say(
-          { type: 'Msg:Img', url: work.floorPlan?.url ?? work.cover.url, thumbnail: work.cover.url },
-          false,
-          lines.length,
-          false,
-        ),
-      );
+      messages.push(say({ type: 'Msg:Img', content: picture }, false, lines.length, false));
     }
-    return { id: index + 1, uids: [String(owner), String(company)], messages };
+    return { id: index + 1, uids: [String(owner), String(company)], messages, deletedUntil: {} };
   });
 }
 

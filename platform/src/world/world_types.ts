@@ -408,23 +408,29 @@ export type Consultation = {
   createdAt: number;
 };
 
-export type ChatContent =
-  | { type: 'Msg:Txt'; text: string; isFromSystem?: boolean }
-  | { type: 'Msg:Img'; url: string; thumbnail: string }
-  | { type: 'Msg:Customize'; workId: number }
-  | { type: 'Msg:Customize'; profileId: number };
+export type ChatMessageType = 'Msg:Txt' | 'Msg:Img' | 'Msg:Customize';
 
 export type ChatMessage = {
   id: number;
+  /** Who wrote it and whom it is for, by their names in the chat: see `Chat`. */
   from: string;
   to: string;
-  content: ChatContent;
+  type: ChatMessageType;
+  /** As the clients read it. */
+  content: Record<string, unknown>;
   isRead: boolean;
   sentAt: number;
 };
 
-/** `uids` are the keys of its owners: a user's id as text, or "device:" and the device id of a visitor. */
-export type Chat = { id: number; uids: [string, string]; messages: ChatMessage[] };
+export type Chat = {
+  id: number;
+  /** User ids as text, or a name that stands for a visitor's device. */
+  uids: [string, string];
+  /** Oldest first. */
+  messages: ChatMessage[];
+  /** For whoever has deleted the conversation: the last message that is gone. */
+  deletedUntil: Record<string, number>;
+};
 
 export type Banner = {
   id: number;

@@ -1,0 +1,143 @@
+// What the platform's own API does for the chat: the way in, sending, and what can be sent.
+
+import { ApiError, notFound } from '../core/api_error';
+import type { Call } from '../core/call';
+import { get, post, remove } from '../core/endpoint';
+import { pageOf } from '../core/paging';
+import { companyCard } from '../replies/company_card';
+import { image } from '../replies/image';
+import { jump } from '../replies/jump';
+import { profileCard } from '../replies/profile_card';
+import { work } from '../replies/work';
+import type { Company, User, Work, World } from '../world';
+import { to } from '../world/make_discovery';
+import { findChat, openChat } from './conversations';
+import { moveVisitorChats, passOwner } from './im_service';
+import { callerUid, companyBehind, givePass } from './people';
+import { deliver, sendMessage } from './send_message';
+
+export const chatEndpoints = [
+  post('api/im/userRegister', (call) => ({ data: { token: givePass(call) } })),
+
+  get('api/im/welcome/v2', ({ world }) => ({
+    decoration_card_tip: '設計師會以轉接號碼聯絡您，不會看到您的真實號碼',
+    data: world.chatPhrases,
+  })),
+
+  post('api/im/conversationsSync', (call) => moveVisitorChats(call, `${call.member.id}`)),
+
+  post('hyperf/im/send/message', (call) => {
+    const { run, fields } = call;
+    const [target, type, content] = ['target_uid', 'type', 'content'].map((name) => fields.text(name));
+    return { code: 200, data: sendMessage(run, passOwner(call), target, type, content) };
+  }),
+
+  post('api/im/conversations', ({ run, world, member, fields }) => {
+    const target = fields.text('target_uid');
+    if (member.role === 'owner' && companyBehind(world, target)) openChat(run, `${member.id}`, target);
+  }),
+
+  // History keeps everything, so nothing waits for a phone that was off.
+  remove('api/im/offline_messages', ({ member }) => void member),
+
+  // A company greets whoever is about to write to it. The call names both ends: neither is taken on trust.
+  post('api/im/autoReply', (call) => {
+    const { run, world, fields, user, device } = call;
+    const from = fields.text('from_user_id');
+    const company = companyBehind(world, from);
+    const caller = callerUid(call);
+    const isOwnCall = caller !== '' && fields.text('target_uid') === (user ? `${user.id}` : device);
+    const hasWritten = findChat(world, caller, from) !== undefined;
+    if (!company || !isOwnCall || !(company.isEditorial || hasWritten))
+      throw new ApiError(403, '無法發送訊息');
+    const text = greeting(company);
+    const isGreeted = findChat(world, caller, from)?.messages.some(({ content }) => content.content === text);
+    if (isGreeted) return;
+    deliver(run, { from, to: caller, type: 'Msg:Txt', content: { content: text, extra: 'systemAtrio' } });
+  }),
+
+  get('api/companies/:companyID/card', ({ world, parameters }) => {
+    const { companyID } = parameters;
+    const byID = [world.editorial, ...world.companies].find(({ id }) => `${id}` === companyID);
+    return companyCard(world, byID ?? companyBehind(world, companyID) ?? notFound('找不到這家公司'));
+  }),
+
+  // Works to send: a designer's own ones, and those that the home owner on the other side has kept.
+  get('api/company/:companyID/hotWorks', (call) => {
+    const works = ownWorks(call, call.parameters.companyID);
+    const hot = works.toSorted((one, other) => other.viewCount - one.viewCount);
+    return { data: hot.slice(0, call.fields.int('number') || 4).map(workTile) };
+  }),
+
+  get('api/company/:companyID/works', (call) =>
+    pageOf(call, ownWorks(call, call.parameters.companyID), workTile),
+  ),
+
+  get('api/im/works', (call) => {
+    const name = call.fields.text('name').trim().toLowerCase();
+    const works = ownWorks(call, call.fields.text('company'));
+    return pageOf(
+      call,
+      works.filter((item) => `${item.name} ${item.label}`.toLowerCase().includes(name)),
+      workTile,
+    );
+  }),
+
+  get('api/im/collectWorks', (call) => {
+    const owner = chatPartner(call);
+    return { data: owner ? keptWorks(call.world, owner).map(workTile) : [] };
+  }),
+
+  get('api/profileMessage', (call) => {
+    const owner = chatPartner(call) ?? notFound('對方還沒有裝修檔案');
+    const profile = call.world.profiles.find(({ id }) => id === profileOf(call.world, owner));
+    return { content: profile ? profileCard(call.world, profile) : { name: owner.nickname } };
+  }),
+
+  get('api/collects', (call) => {
+    const { world, member } = call;
+    return pageOf(call, keptWorks(world, member), (item) => ({ type: 'work', work: work(world, item) }));
+  }),
+];
+
+const greeting = ({ isEditorial, name }: Company) =>
+  isEditorial
+    ? '您好，這裡是 Atrio 編輯部。對專題裡的家有任何疑問，或想找類似風格的設計師，都可以告訴我們。'
+    : `您好，這裡是${name}。已收到您的裝修訊息，設計師會儘快回覆您。`;
+
+/** Only for those who work there. */
+function ownWorks({ world, member }: Call, companyID: string): Work[] {
+  if (!member.companyId || `${member.companyId}` !== companyID)
+    throw new ApiError(403, '無法查看這家公司的作品');
+  return world.works.filter(({ companyId }) => companyId === member.companyId);
+}
+
+/** The home owner whom a designer asks about: only whoever has written to that designer's company. */
+function chatPartner({ world, member, fields }: Call): User | undefined {
+  const uid = fields.text('user_id');
+  const hasChat = member.role === 'designer' && findChat(world, `${member.id}`, uid);
+  if (!hasChat) throw new ApiError(403, '無法查看對方的資料');
+  return world.users.find(({ id }) => `${id}` === uid);
+}
+
+const profileOf = (world: World, { id }: User) =>
+  world.profiles.find(({ ownerKey }) => ownerKey === `${id}`)?.id;
+
+function keptWorks({ boards, works }: World, { id }: User): Work[] {
+  const kept = boards
+    .filter(({ ownerId }) => ownerId === id)
+    .flatMap(({ items }) => items)
+    .filter(({ kind }) => kind === 'work')
+    .sort((one, other) => other.createdAt - one.createdAt);
+  return [...new Set(kept.map(({ sourceId }) => sourceId))].flatMap((workId) =>
+    works.filter((item) => item.id === workId),
+  );
+}
+
+const workTile = (item: Work) => ({
+  id: `${item.id}`,
+  title: item.name,
+  label: item.label,
+  image: image(item.cover),
+  open_app_params: jump(to.work(item.id)),
+});

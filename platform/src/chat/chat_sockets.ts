@@ -1,0 +1,54 @@
+import { WebSocket, WebSocketServer } from 'ws';
+import type { SocketService } from '../core/endpoint';
+import { perRun, type Run } from '../core/run';
+import { jsonText } from '../core/send_reply';
+import { passUid } from './people';
+
+const MINUTE = 60_000;
+
+type Link = { socket: WebSocket; token: string; origin: string };
+
+const links = perRun(() => new Map<string, Set<Link>>());
+
+/** When somebody was last connected. */
+const lastSeen = perRun(() => new Map<string, number>());
+
+const server = new WebSocketServer({ noServer: true, maxPayload: 1024 });
+
+/** Tells a client at once what happens in its chats. The client itself only says that it is still there. */
+export const chatSocket: SocketService = {
+  path: 'im/wss',
+  connect({ run, fields, origin }, { request, socket, head }) {
+    const token = fields.text('token');
+    const uid = passUid(run, token);
+    if (!uid) return void socket.end('HTTP/1.1 401 Unauthorized\r\nConnection: close\r\n\r\n');
+    server.handleUpgrade(request, socket, head, (opened) => {
+      const link = { socket: opened, token, origin };
+      const own = links(run).get(uid) ?? new Set();
+      links(run).set(uid, own.add(link));
+      opened.on('error', () => opened.terminate());
+      opened.on('close', () => {
+        own.delete(link);
+        lastSeen(run).set(uid, run.now());
+      });
+      opened.send(JSON.stringify({ type: 'Sys:Connect' }));
+    });
+  },
+};
+
+/** Sends a frame to every device of somebody. */
+export function tell(run: Run, uid: string, frame: object): void {
+  for (const { socket, token, origin } of links(run).get(uid) ?? []) {
+    if (passUid(run, token) !== uid) socket.close();
+    else if (socket.readyState === WebSocket.OPEN) socket.send(jsonText(frame, origin));
+  }
+}
+
+/** Connected, or cut off only a moment ago. */
+export const isHere = (run: Run, uid: string): boolean =>
+  Boolean(links(run).get(uid)?.size) || run.now() - (lastSeen(run).get(uid) ?? 0) < MINUTE;
+
+/** Cuts everybody off, as a tunnel does. */
+export function cutConnections(run: Run): void {
+  for (const own of links(run).values()) for (const { socket } of own) socket.terminate();
+}

@@ -1,0 +1,83 @@
+// What has been said between two, and what each of them has read and kept.
+
+import { newId } from '../core/new_id';
+import { perRun, type Run } from '../core/run';
+import type { Chat, ChatMessage, World } from '../world';
+
+/** Messages by sender and the sender's own number, which tells a repeated call from a new message. */
+const known = perRun(() => new Map<string, ChatMessage>());
+
+/** Visitors who have signed in, with the accounts that took their chats over. */
+const successors = perRun(() => new Map<string, string>());
+
+export const currentUid = (run: Run, uid: string): string => successors(run).get(uid) ?? uid;
+
+export const findChat = ({ chats }: World, one: string, other: string): Chat | undefined =>
+  chats.find(({ uids }) => uids.includes(one) && uids.includes(other));
+
+export function openChat(run: Run, one: string, other: string): Chat {
+  const { world } = run;
+  const chat = findChat(world, one, other);
+  if (chat) return chat;
+  const opened: Chat = { id: newId(run), uids: [one, other], messages: [], deletedUntil: {} };
+  world.chats.unshift(opened);
+  return opened;
+}
+
+type Draft = Pick<ChatMessage, 'from' | 'to' | 'type' | 'content'>;
+
+/** Adds a message; one that has come before under the same number of its sender is there already. */
+export function say(run: Run, draft: Draft): { message: ChatMessage; isNew: boolean } {
+  const { local_id: number } = draft.content;
+  const key = `${draft.from} ${number}`;
+  const before = number ? known(run).get(key) : undefined;
+  if (before) return { message: before, isNew: false };
+  const message = { ...draft, id: newId(run), isRead: false, sentAt: run.now() };
+  openChat(run, draft.from, draft.to).messages.push(message);
+  if (number) known(run).set(key, message);
+  return { message, isNew: true };
+}
+
+/** Oldest first. */
+export function messagesFor({ messages, deletedUntil }: Chat, uid: string): ChatMessage[] {
+  const last = deletedUntil[uid];
+  return last ? messages.filter(({ id }) => id > last) : messages;
+}
+
+export const unreadFor = (chat: Chat, uid: string): number =>
+  messagesFor(chat, uid).filter(({ to, isRead }) => to === uid && !isRead).length;
+
+/** Whether there was anything new in it. */
+export function markRead(chat: Chat, uid: string): boolean {
+  const unread = chat.messages.filter(({ to, isRead }) => to === uid && !isRead);
+  for (const message of unread) message.isRead = true;
+  return unread.length > 0;
+}
+
+/** The conversations of somebody, the most recent first. */
+export const chatsOf = ({ chats }: World, uid: string): Chat[] =>
+  chats
+    .filter((chat) => chat.uids.includes(uid) && messagesFor(chat, uid).length > 0)
+    .sort((one, other) => other.messages.at(-1)!.id - one.messages.at(-1)!.id);
+
+export const peerOf = ({ uids: [one, other] }: Chat, uid: string): string => (one === uid ? other : one);
+
+/** After a sign-in: what the visitor has written on this device belongs to the account. */
+export function moveChats(run: Run, visitor: string, user: string): void {
+  const { world } = run;
+  const rename = (uid: string) => (uid === visitor ? user : uid);
+  for (const chat of world.chats.filter(({ uids }) => uids.includes(visitor))) {
+    const target = findChat(world, user, peerOf(chat, visitor));
+    for (const message of chat.messages) {
+      message.from = rename(message.from);
+      message.to = rename(message.to);
+    }
+    if (!target) {
+      chat.uids = [rename(chat.uids[0]), rename(chat.uids[1])];
+      continue;
+    }
+    target.messages = [...target.messages, ...chat.messages].sort((one, other) => one.id - other.id);
+    world.chats.splice(world.chats.indexOf(chat), 1);
+  }
+  successors(run).set(visitor, user);
+}
