@@ -1,5 +1,6 @@
 import { Model, many } from '@atrio/network';
 import { observableRef } from 'mobx';
+import type { ESEventModel } from '../models/es_event_model';
 import { ItemRegionModel } from '../models/item_region_model';
 import { jsonClient } from '../network';
 import { currentRegion, type Region } from '../user/current_region';
@@ -26,6 +27,16 @@ class RegionBottomSheetControl {
 
   set hasChosenRegion(isChosen: boolean) {
     currentRegion.isChosen = isChosen;
+  }
+
+  /**
+   * Makes an event count for the region that was picked on its page, else for the one that the user has chosen;
+   * 0 stands for none.
+   */
+  stamp(event?: ESEventModel, picked?: Pick<Region, 'id'>): ESEventModel | undefined {
+    const chosen = this.hasChosenRegion ? this.defaultRegion : undefined;
+    if (event) event.region = (picked ?? chosen)?.id ?? 0;
+    return event;
   }
 
   /** Brings back the stored region at once, then loads the groups; without a stored one their first region serves. */

@@ -1,19 +1,13 @@
 import { u } from '@atrio/toolkit';
-import { AssetIcon, WrapperAppBar, WrapperImage } from '@atrio/widgets';
+import { AssetIcon, useCssVariables, WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
-import { useLayoutEffect, useRef } from 'react';
 import css from './find_style_app_bar.module.css';
 import type { FindStyleController } from './find_style_controller';
-import { keepStyle } from './find_style_scroll';
 
 /** A search box over the picture, which turns into a white title bar as the works come up. */
 export const FindStyleAppBar = observer(({ findStyle }: { findStyle: FindStyleController }) => {
   const { styleClassList, hasPicture, isFloating, onSearchTap } = findStyle;
-  const bar = useRef<HTMLDivElement>(null);
-  useLayoutEffect(
-    () => keepStyle(bar.current!, '--float', () => (findStyle.hasPicture ? findStyle.floatProgress : 1)),
-    [findStyle],
-  );
+  const bar = useCssVariables(() => ({ '--float': findStyle.hasPicture ? findStyle.floatProgress : 1 }));
   const isTitle = isFloating || !hasPicture;
 
   return (

@@ -130,10 +130,10 @@ export class FindStyleController extends BaseController {
 
   // Opening and closing the menus
 
-  onListScroll(floatProgress: number) {
+  onListScroll = (floatProgress: number) => {
     this.floatProgress = floatProgress;
     if (floatProgress < 1) this.setMenuHeaderExpand(false);
-  }
+  };
 
   onContentScrollPointerMove = () => this.setMenuHeaderExpand(false);
 

@@ -1,5 +1,5 @@
 import { BasePage, MvcSetting } from '@atrio/mvc';
-import { ButtonsTabBar, WrapperEasyRefresh, WrapperImage } from '@atrio/widgets';
+import { ButtonsTabBar, useCssVariables, usePassing, WrapperEasyRefresh, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useRef } from 'react';
 import { FeedSkeleton } from '../../widgets/cards/feed_skeleton';
@@ -8,7 +8,7 @@ import { FindStyleController } from './find_style_controller';
 import { menuTitles } from './find_style_filters';
 import { MenuHeader, MenuView } from './find_style_menus';
 import css from './find_style_page.module.css';
-import { followList, keepStyle } from './find_style_scroll';
+import { followList } from './find_style_scroll';
 import { FindStyleWorks } from './find_style_works';
 import { ClassLayers, StyleClassStrip } from './style_class_strip';
 
@@ -34,14 +34,13 @@ const Content = ({ findStyle }: FindStyleProps) => {
   const scroller = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);
   const picture = useRef<HTMLDivElement>(null);
-  const fade = useRef<HTMLElement>(null);
+  const fade = usePassing<HTMLElement>(findStyle.onListScroll);
   const works = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
     const elements = {
       scroller: scroller.current!,
       content: content.current!,
       picture: picture.current!,
-      fade: fade.current!,
       works: works.current!,
     };
     return followList(elements, findStyle);
@@ -54,6 +53,7 @@ const Content = ({ findStyle }: FindStyleProps) => {
         <WrapperEasyRefresh ref={scroller} refreshNotifier={findStyle.refreshNotifier} onRefresh={false}>
           <div ref={content} className={css.pulled}>
             <div className={css.header}>
+              {/* As long as it passes the upper edge the bars fade in. */}
               <i ref={fade} className={css.fade} />
               <div ref={picture} className={css.picture}>
                 <ClassLayers findStyle={findStyle} hasPictures />
@@ -88,8 +88,7 @@ const FilterChips = ({ findStyle }: FindStyleProps) => (
 /** Takes the place of the strip of classes once that has been scrolled away. */
 const FloatingTags = observer(({ findStyle }: FindStyleProps) => {
   const { styleClassList, classIndex, onStyleClassTagTap, onShowFilterTap } = findStyle;
-  const bar = useRef<HTMLDivElement>(null);
-  useLayoutEffect(() => keepStyle(bar.current!, 'opacity', () => findStyle.floatProgress), [findStyle]);
+  const bar = useCssVariables(() => ({ '--float': findStyle.floatProgress }));
   return (
     <div ref={bar} className={css.tags} inert={!findStyle.isFloating}>
       <ButtonsTabBar

@@ -3,7 +3,7 @@ import { appJump } from '../../actions/app_jump_manager';
 import { shellServices } from '../../actions/shell_services';
 import { ESEventModel } from '../../models/es_event_model';
 import { FirebaseEvent } from '../../statistics/firebase_event';
-import { InspirationDialogManager } from '../../widgets/boards';
+import { collect } from '../../widgets/boards';
 import { GuessBean, type GuessWorksItem } from './guess_bean';
 
 /** What the behaviour log calls the target of a jump; others aren't logged. */
@@ -37,9 +37,8 @@ export class GuessController extends BaseListController<GuessWorksItem, GuessBea
     appJump(item.appJumpModel);
   };
 
-  onCollectTap = async (item: GuessWorksItem): Promise<void> => {
-    const source = { source_id: String(item.id), source_type: 'work' } as const;
-    if (await InspirationDialogManager.showSelectDialog([source])) item.isCollect = true;
+  onCollectTap = (item: GuessWorksItem): void => {
+    void collect(item, { source_id: String(item.id), source_type: 'work' });
   };
 }
 

@@ -31,6 +31,8 @@ export class HomeController extends BaseController {
   readonly events = new FeedEvents();
   /** Rests the feed's carousels while one doesn't see them. */
   readonly bannerSwiper = new SwiperController();
+  /** How far the page is scrolled, in design units. */
+  @observable accessor scrolled = 0;
   /** Moves the page; its view knows how. */
   readonly scroller = { toTop() {}, toFeed() {}, isInFeed: () => false };
 

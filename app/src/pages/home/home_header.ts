@@ -3,7 +3,6 @@ import { type PageScope, routeManager } from '@atrio/toolkit';
 import { observable, observableRef, observableShallow, runInAction } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
 import { shellServices } from '../../actions/shell_services';
-import type { ESEventModel } from '../../models/es_event_model';
 import type { ItemBannerModel } from '../../models/item_banner_model';
 import { StrategyListModel } from '../../models/strategy_list_model';
 import { jsonClient } from '../../network';
@@ -51,13 +50,12 @@ export class HomeHeader {
   onTopBannerAppear = () => {
     if (this.isTopBannerExposed || !this.topBanner) return;
     this.isTopBannerExposed = true;
-    const { exposure } = this.topBanner.appJumpModel;
-    if (exposure) shellServices.saveBehavior(withRegion(exposure));
+    shellServices.saveBehavior(regionControl.stamp(this.topBanner.appJumpModel.exposure));
   };
 
   onTopBannerTap = () => {
     const jump = this.topBanner?.appJumpModel;
-    if (jump?.click) withRegion(jump.click);
+    regionControl.stamp(jump?.click);
     appJump(jump);
   };
 
@@ -108,9 +106,3 @@ export const entrances = [
     open: () => void routeManager.pushPage('RankingCompanyPage'),
   },
 ];
-
-/** Counts an event for the region that the user has picked; 0 stands for none. */
-function withRegion(event: ESEventModel): ESEventModel {
-  event.region = (regionControl.hasChosenRegion && regionControl.defaultRegion?.id) || 0;
-  return event;
-}

@@ -1,12 +1,12 @@
 import { BasePage } from '@atrio/mvc';
 import { u } from '@atrio/toolkit';
-import { WrapperEasyRefresh } from '@atrio/widgets';
+import { useCssVariables, WrapperEasyRefresh } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useRef } from 'react';
 import { HomeAppBar } from './home_app_bar';
 import { HomeController } from './home_controller';
 import { FeedTabBar, FeedView } from './home_feed_view';
-import { headerTravel } from './home_header_shape';
+import { headerShape, headerTravel, maxHeaderHeight } from './home_header_shape';
 import { HomeHeaderView } from './home_header_view';
 import css from './home_page.module.css';
 import { followScroll } from './home_scroll';
@@ -23,12 +23,15 @@ export const HomePage = BasePage({
 
 const HomeBody = observer(({ home }: { home: HomeController }) => {
   const scroller = useRef<HTMLDivElement>(null);
-  const header = useRef<HTMLDivElement>(null);
-  const cover = useRef<HTMLElement>(null);
-  useLayoutEffect(
-    () => followScroll({ scroller: scroller.current!, header: header.current!, cover: cover.current! }, home),
-    [home],
-  );
+  useLayoutEffect(() => followScroll(scroller.current!, home), [home]);
+  const header = useCssVariables(() => {
+    const { travelled, folded } = headerShape(home.scrolled);
+    return { '--travelled': u(travelled), '--folded': u(folded) };
+  });
+  const cover = useCssVariables<HTMLElement>(() => {
+    const { pageOffset } = headerShape(home.scrolled);
+    return { '--covering': Math.min(pageOffset / maxHeaderHeight(home.header.hasTopBanner), 1) };
+  });
 
   return (
     <div className={css.page}>

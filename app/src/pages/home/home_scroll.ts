@@ -3,25 +3,15 @@ import { notificationManager } from '../../ui/notification';
 import type { HomeController } from './home_controller';
 import { headerShape, headerTravel, maxHeaderHeight } from './home_header_shape';
 
-type HomeElements = { scroller: HTMLElement; header: HTMLElement; cover: HTMLElement };
-
-/** Shapes the header by how far the page is scrolled, and lets the controller move the page. */
-export function followScroll({ scroller, header, cover }: HomeElements, home: HomeController): () => void {
-  const headerHeight = () => maxHeaderHeight(home.header.hasTopBanner);
+/** Tells the controller how far the page is scrolled, and lets it move the page. */
+export function followScroll(scroller: HTMLElement, home: HomeController): () => void {
   /** Where the header has just gone. */
-  const feedTop = () => toPixels(headerTravel + headerHeight());
-  let shown = 0;
+  const feedTop = () => toPixels(headerTravel + maxHeaderHeight(home.header.hasTopBanner));
 
   const follow = () => {
-    const unit = toPixels(1);
-    const { travelled, folded, pageOffset } = headerShape(scroller.scrollTop / unit);
-    notificationManager.send('TabSubPageSlide', pageOffset * unit); // first: who listens may measure the page
-    if (travelled !== shown) {
-      shown = travelled;
-      header.style.setProperty('--travelled', `${travelled * unit}px`);
-      header.style.setProperty('--folded', `${folded * unit}px`);
-    }
-    cover.style.opacity = String(Math.min(pageOffset / headerHeight(), 1));
+    const scrolled = scroller.scrollTop / toPixels(1);
+    notificationManager.send('TabSubPageSlide', toPixels(headerShape(scrolled).pageOffset)); // first: who listens may measure the page
+    home.scrolled = scrolled;
   };
 
   /** What lies far below isn't shown on the way. */

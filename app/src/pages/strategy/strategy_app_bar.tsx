@@ -1,6 +1,4 @@
-import { showBottomDialog, WrapperImage } from '@atrio/widgets';
-import { autorun } from 'mobx';
-import { useLayoutEffect, useRef } from 'react';
+import { showBottomDialog, useCssVariables, WrapperImage } from '@atrio/widgets';
 import { ShareDialog } from '../../widgets/share';
 import css from './strategy_app_bar.module.css';
 import type { StrategyController } from './strategy_controller';
@@ -9,12 +7,7 @@ type StrategyProps = { strategy: StrategyController };
 
 /** For what blends from the header's colour to the plain one: gives it the variable `--progress`. */
 export function useAppBarProgress({ model }: StrategyController) {
-  const element = useRef<HTMLDivElement>(null);
-  useLayoutEffect(
-    () => autorun(() => element.current!.style.setProperty('--progress', String(model.appBarProgress))),
-    [model],
-  );
-  return element;
+  return useCssVariables(() => ({ '--progress': model.appBarProgress }));
 }
 
 export const StrategyAppBar = ({ strategy }: StrategyProps) => (

@@ -1,6 +1,6 @@
 import { BaseStatusController } from '@atrio/mvc';
 import { strict, toList, toMap } from '@atrio/network';
-import { runInAction } from 'mobx';
+import { Sections } from '@atrio/widgets';
 import { appJump } from '../../actions/app_jump_manager';
 import { ItemBannerListBean, type ItemBannerModel } from '../../models/item_banner_model';
 import { StrategyListModel } from '../../models/strategy_list_model';
@@ -11,8 +11,8 @@ import { StrategyModel, type StrategySection } from './strategy_model';
 
 export class StrategyController extends BaseStatusController<StrategyModel> {
   readonly bottomBanner = new AdBannerSlot('strategy_detail_bottom');
-  /** Moves the items to a section; the page does it. */
-  scrollToSection = (_section: number): void => {};
+  /** The items, a section for each entry of the directory. */
+  readonly sections = new Sections();
 
   constructor() {
     super(new StrategyModel());
@@ -38,8 +38,7 @@ export class StrategyController extends BaseStatusController<StrategyModel> {
   /** A tap on an entry of the directory. */
   onStrategySecondTap = (section: number): void => {
     FirebaseEventV2.strategyElement(`分類_${this.model.sectionList[section].title}`);
-    this.select(section);
-    this.scrollToSection(section);
+    this.sections.glideTo(section);
   };
 
   /** A tap on an item, or on one of its labels. */
@@ -54,16 +53,6 @@ export class StrategyController extends BaseStatusController<StrategyModel> {
     exposedNames.add(name);
     FirebaseEventV2.strategyExpose(name);
   };
-
-  /** Marks the entry of the section that the list shows. */
-  select(section: number): void {
-    const found = this.model.sectionList[section];
-    if (!found) return;
-    runInAction(() => {
-      this.model.selectedGroupIndex = found.groupIndex;
-      this.model.selectedEntryIndex = found.entryIndex;
-    });
-  }
 
   private async loadStrategyBanner(): Promise<void> {
     await jsonClient.get('v1/new_banners', {

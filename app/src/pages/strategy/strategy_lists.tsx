@@ -11,7 +11,7 @@ type StrategyProps = { strategy: StrategyController };
 
 /** The directory: groups with their entries. */
 export const StrategyLeftList = observer(({ strategy, ref }: StrategyProps & { ref: Ref<HTMLElement> }) => {
-  const { groupList, sectionList, selectedGroupIndex, selectedEntryIndex } = strategy.model;
+  const { groupList, sectionList } = strategy.model;
   return (
     <nav ref={ref} className={css.directory} aria-label="攻略目錄">
       {groupList.map((group, groupIndex) => (
@@ -26,13 +26,12 @@ export const StrategyLeftList = observer(({ strategy, ref }: StrategyProps & { r
           </h2>
           {sectionList.map((section, index) => {
             if (section.groupIndex !== groupIndex) return null;
-            const isSelected = groupIndex === selectedGroupIndex && section.entryIndex === selectedEntryIndex;
             return (
               <button
                 key={section.entryIndex}
                 type="button"
                 className={css.entry}
-                aria-current={isSelected}
+                aria-current={index === strategy.sections.index}
                 onClick={() => strategy.onStrategySecondTap(index)}
               >
                 {section.title}

@@ -13,8 +13,6 @@ export type StrategySection = {
 export class StrategyModel {
   @observableRef accessor bannerList: readonly ItemBannerModel[] = [];
   @observableRef accessor groupList: readonly StrategyListModel[] = [];
-  @observable accessor selectedGroupIndex = 0;
-  @observable accessor selectedEntryIndex = 0;
   /** From 0, the bar looks like the header, to 1, it is plain: the header has gone. */
   @observable accessor appBarProgress = 0;
   shareUrl = '';

@@ -1,4 +1,3 @@
-import { glide } from '@atrio/widgets';
 import type { StrategyController } from './strategy_controller';
 import { appBarProgressAt, followPage, headerOffset, pageOffset, sectionAt } from './strategy_scroll_rules';
 
@@ -15,8 +14,6 @@ export function linkLists(elements: StrategyElements, strategy: StrategyControll
   const { header, items } = elements;
   const page = new MovedList(elements.scroller);
   const directory = new MovedList(elements.directory);
-  /** While the page is on its way to a section. */
-  let moving: AbortController | undefined;
 
   const anchors = () => {
     const sections = Array.from(items.children, (section) => (section as HTMLElement).offsetTop);
@@ -33,7 +30,7 @@ export function linkLists(elements: StrategyElements, strategy: StrategyControll
     const before = { offset: page.offset, end: page.end };
     if (!page.hasMoved()) return;
     directory.moveTo(followPage(directory, before, page.offset, header.offsetHeight));
-    if (!moving) strategy.select(sectionAt(anchors(), page.offset - headerNow()));
+    strategy.sections.pass(sectionAt(anchors(), page.offset - headerNow()));
     slideHeader();
   };
 
@@ -44,28 +41,17 @@ export function linkLists(elements: StrategyElements, strategy: StrategyControll
     slideHeader();
   };
 
-  const stop = () => {
-    moving?.abort();
-    moving = undefined;
-  };
-  strategy.scrollToSection = (section) => {
-    stop();
-    const top = Math.min(pageOffset(anchors()[section], 0, header.offsetHeight), page.end);
-    const move = new AbortController();
-    moving = move;
-    void glide(elements.scroller, top, move.signal).then(() => {
-      if (moving === move) moving = undefined;
-    });
-  };
-
+  const detach = strategy.sections.attach({
+    scroller: elements.scroller,
+    topOf: (section) => Math.min(pageOffset(anchors()[section], 0, header.offsetHeight), page.end),
+  });
   const listening = new AbortController();
   const options = { signal: listening.signal, passive: true };
   elements.scroller.addEventListener('scroll', onPageScroll, options);
   elements.directory.addEventListener('scroll', onDirectoryScroll, options);
-  for (const touch of ['touchstart', 'wheel']) elements.scroller.addEventListener(touch, stop, options);
   return () => {
     listening.abort();
-    stop();
+    detach();
   };
 }
 

@@ -4,7 +4,7 @@ import { ToastManager } from '@atrio/toolkit';
 import { computed, observableRef } from 'mobx';
 import { appJump, jumpCompanyDetailPage } from '../../actions/app_jump_manager';
 import { toConsultPage, toIMPage } from '../../actions/consult_manager';
-import { praiseManager } from '../../actions/praise_manager';
+import { toggleLike } from '../../actions/like';
 import { resourceStatistics } from '../../actions/resource_statistics';
 import { type OstraShareModel, ShareManager } from '../../actions/share_ext';
 import { shellServices } from '../../actions/shell_services';
@@ -13,7 +13,7 @@ import { ESEventModel } from '../../models/es_event_model';
 import { formClient, optionV2, send } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { userInfoManager } from '../../user/user_info_manager';
-import { InspirationDialogManager } from '../../widgets/boards';
+import { collect } from '../../widgets/boards';
 import { ThemeDetailBean, type ThemeRecommend, type ThemeRow, themeRows } from './theme_detail_bean';
 
 const themePage = 403;
@@ -60,24 +60,13 @@ export class ThemeDetailController extends BaseStatusController {
   };
 
   onPraiseClick = async (): Promise<void> => {
-    const { detail } = this;
-    const { isFavor } = detail;
-    const result = await praiseManager.praise('theme', this.themeId, isFavor);
-    if (!result) return;
-    if (!result.isSuccess) return ToastManager.show(result.message);
-    if (detail.isFavor !== isFavor) return; // a slow platform has answered an earlier tap meanwhile
-    detail.isFavor = !isFavor;
-    detail.favorCount += isFavor ? -1 : 1;
-    FirebaseEvent.add(isFavor ? 'ZX_DBHD_DZQXDJ' : 'ZX_DBHD_DZDJ');
+    const hasChanged = await toggleLike(this.detail, 'theme', this.themeId);
+    if (hasChanged) FirebaseEvent.add(this.detail.isFavor ? 'ZX_DBHD_DZDJ' : 'ZX_DBHD_DZQXDJ');
   };
 
-  onCollectClick = async (): Promise<void> => {
-    const { detail } = this;
-    FirebaseEvent.add(detail.isCollect ? 'ZX_DBHD_SCQXDJ' : 'ZX_DBHD_SCDJ');
-    const item = { source_id: this.themeId, source_type: 'topic' } as const;
-    if (!(await InspirationDialogManager.showSelectDialog([item]))) return;
-    detail.isCollect = true;
-    detail.collectCount++;
+  onCollectClick = (): void => {
+    FirebaseEvent.add(this.detail.isCollect ? 'ZX_DBHD_SCQXDJ' : 'ZX_DBHD_SCDJ');
+    void collect(this.detail, { source_id: this.themeId, source_type: 'topic' });
   };
 
   onShareLineClick = (): void => {

@@ -1,13 +1,15 @@
 export { BallPulseFooter, type PagedList } from './ball_pulse_footer';
 export { BallPulseIndicator } from './ball_pulse_indicator';
 export { FlowSkeleton, PageStateFlowLoad } from './flow_skeleton';
+export { useCssVariables, usePassing } from './follow_scroll';
 export { glide } from './glide';
 export { ItemAppear } from './item_appear';
 export { ListView } from './list_view';
 export { OwnEasyRefresh } from './own_easy_refresh';
 export { pullToRefresh } from './pull_to_refresh';
 export { RefreshNotifier } from './refresh_notifier';
+export { Sections, useSections } from './sections';
 export { type PageState, StateSwitcher } from './state_switcher';
-export { watchAppearance } from './watch_appearance';
+export { type SeenShare, watchAppearance } from './watch_appearance';
 export { Waterfall } from './waterfall';
 export { WrapperEasyRefresh } from './wrapper_easy_refresh';

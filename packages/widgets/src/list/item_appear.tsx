@@ -1,20 +1,22 @@
 import { type ReactNode, type RefObject, useEffect, useEffectEvent, useRef } from 'react';
-import { watchAppearance } from './watch_appearance';
+import { type SeenShare, watchAppearance } from './watch_appearance';
 
 type ItemAppearProps = {
   /** What is shown here; it appears once, however often it is drawn. */
   item: object;
   onAppear: () => void;
+  /** How much of it must be in view. */
+  share?: SeenShare;
   className?: string;
   children: ReactNode;
 };
 
 const seen = new WeakSet<object>();
 
-/** Tells when an item has come wholly into view for the first time. */
-export function ItemAppear({ item, onAppear, className, children }: ItemAppearProps) {
+/** Tells when an item has come into view for the first time. */
+export function ItemAppear({ item, onAppear, share, className, children }: ItemAppearProps) {
   const root = useRef<HTMLDivElement>(null);
-  useFirstAppearance(root, item, onAppear);
+  useFirstAppearance(root, item, onAppear, share);
   return (
     <div ref={root} className={className}>
       {children}
@@ -27,17 +29,19 @@ export function useFirstAppearance(
   root: RefObject<HTMLElement | null>,
   item: object,
   onAppear?: () => void,
+  share?: SeenShare,
 ): void {
   const appear = useEffectEvent(() => onAppear?.());
   const isWatched = Boolean(onAppear);
 
   useEffect(() => {
     if (!isWatched || seen.has(item)) return;
-    const end = watchAppearance(root.current!, () => {
+    const didAppear = () => {
       end();
       seen.add(item);
       appear();
-    });
+    };
+    const end = watchAppearance(root.current!, didAppear, share);
     return end;
-  }, [root, item, isWatched]);
+  }, [root, item, isWatched, share]);
 }

@@ -12,6 +12,7 @@ import {
 import { CardMeter } from './card_meter';
 import { useFirstAppearance } from './item_appear';
 import { useNearRange } from './use_near_range';
+import type { SeenShare } from './watch_appearance';
 import css from './waterfall.module.css';
 import { type PlacedCard, WaterfallLayout } from './waterfall_layout';
 
@@ -23,8 +24,9 @@ export type WaterfallProps<Item> = {
   /** Read once. */
   columns?: 1 | 2;
   children: RenderCard<Item>;
-  /** An item has come wholly into view for the first time. */
+  /** An item has come into view for the first time, wholly or the share of it that is given. */
   onAppear?: (item: Item) => void;
+  share?: SeenShare;
   /** Between the columns, and between the cards of a column. */
   gap?: string;
   rowGap?: string;
@@ -41,6 +43,7 @@ function WaterfallView<Item extends object>({
   columns = 2,
   children: render,
   onAppear,
+  share,
   gap = columns === 1 ? '0px' : u(8),
   rowGap = gap,
 }: WaterfallProps<Item>) {
@@ -64,7 +67,7 @@ function WaterfallView<Item extends object>({
     >
       <div className={css.cards}>
         {shown.map(({ key, ...card }) => (
-          <Card key={key} {...card} meter={meter} render={render} onAppear={onAppear} />
+          <Card key={key} {...card} meter={meter} render={render} onAppear={onAppear} share={share} />
         ))}
       </div>
     </div>
@@ -75,14 +78,15 @@ type CardProps<Item extends object> = Omit<PlacedCard<Item>, 'key'> & {
   meter: CardMeter<Item>;
   render: RenderCard<Item>;
   onAppear?: (item: Item) => void;
+  share?: SeenShare;
 };
 
 const Card = memo(CardView) as typeof CardView;
 
 function CardView<Item extends object>(props: CardProps<Item>) {
-  const { item, index, column, top, meter, render, onAppear } = props;
+  const { item, index, column, top, meter, render, onAppear, share } = props;
   const root = useRef<HTMLDivElement>(null);
-  useFirstAppearance(root, item, onAppear && (() => onAppear(item)));
+  useFirstAppearance(root, item, onAppear && (() => onAppear(item)), share);
   useLayoutEffect(() => meter.watch(root.current!, item), [meter, item]);
   return (
     <div ref={root} className={css.card} data-column={column} style={{ transform: `translateY(${top}px)` }}>

@@ -1,0 +1,79 @@
+import { observable } from 'mobx';
+import { type RefObject, useLayoutEffect, useRef } from 'react';
+import { scrollerOf } from './follow_scroll';
+import { glide } from './glide';
+
+type SectionList = {
+  scroller: HTMLElement;
+  /** How far the list is to be scrolled for a section to stand at the top. */
+  topOf: (section: number) => number;
+};
+
+/** Which section of a list stands at the top, for the tabs or the directory that lead to it. */
+export class Sections {
+  @observable accessor index = 0;
+  private list?: SectionList;
+  private way?: AbortController;
+
+  /** Takes the list there, in a short time from anywhere; a finger stops it. */
+  readonly glideTo = (index: number): void => {
+    this.stop();
+    this.index = index;
+    if (!this.list) return;
+    const way = new AbortController();
+    this.way = way;
+    void glide(this.list.scroller, this.list.topOf(index), way.signal).then(() => {
+      if (this.way === way) this.way = undefined;
+    });
+  };
+
+  /** The list shows this section; what it passes on its way to another isn't meant. */
+  readonly pass = (index: number): void => {
+    if (!this.way) this.index = Math.max(index, 0);
+  };
+
+  attach(list: SectionList): () => void {
+    this.list = list;
+    const listening = new AbortController();
+    const options = { signal: listening.signal, passive: true };
+    for (const touch of ['touchstart', 'wheel']) list.scroller.addEventListener(touch, this.stop, options);
+    return () => {
+      listening.abort();
+      this.stop();
+      this.list = undefined;
+    };
+  }
+
+  private readonly stop = () => {
+    this.way?.abort();
+    this.way = undefined;
+  };
+}
+
+/**
+ * For the element whose children are the sections. Their `scroll-margin-top` is the room of a bar that stays above
+ * them.
+ */
+export function useSections<E extends HTMLElement = HTMLDivElement>(sections: Sections): RefObject<E | null> {
+  const root = useRef<E>(null);
+  useLayoutEffect(() => {
+    const scroller = scrollerOf(root.current!);
+    /** How far a section is below the place where it is on top. */
+    const below = (section: Element) =>
+      section.getBoundingClientRect().top -
+      scroller.getBoundingClientRect().top -
+      Number.parseFloat(getComputedStyle(section).scrollMarginTop);
+    const follow = () =>
+      sections.pass(Array.from(root.current!.children).findLastIndex((section) => below(section) <= 1));
+    const detach = sections.attach({
+      scroller,
+      topOf: (index) => scroller.scrollTop + below(root.current!.children[index]),
+    });
+    scroller.addEventListener('scroll', follow, { passive: true });
+    return () => {
+      scroller.removeEventListener('scroll', follow);
+      detach();
+    };
+  }, [sections]);
+  return root;
+}
