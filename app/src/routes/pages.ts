@@ -23,6 +23,7 @@ const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
   GuessPage: () => import('../pages/guess/guess_page').then((file) => file.GuessPage),
   AggregationPage: () => import('../pages/aggregation/aggregation_page').then((file) => file.AggregationPage),
   CommentListPage: () => import('../pages/comment/comment_list_page').then((file) => file.CommentListPage),
+  WorksListPage: () => import('../pages/works_list/works_list_page').then((file) => file.WorksListPage),
   WorksDetailPage: () =>
     import('../pages/works_detail/works_detail_page').then((file) => file.WorksDetailPage),
   WorksBrowserSinglePage: () =>
