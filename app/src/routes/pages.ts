@@ -30,6 +30,8 @@ const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
     import('../pages/works_browser/works_browser_single_page').then((file) => file.WorksBrowserSinglePage),
   WorksBrowserMultiPage: () =>
     import('../pages/works_browser/works_browser_multi_page').then((file) => file.WorksBrowserMultiPage),
+  CompanyDetailsPage: () =>
+    import('../pages/company_details/company_details_page').then((file) => file.CompanyDetailsPage),
   LoginPage: () => import('../pages/login/login_page').then((file) => file.LoginPage),
 };
 
