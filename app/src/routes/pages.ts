@@ -24,6 +24,10 @@ const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
   AggregationPage: () => import('../pages/aggregation/aggregation_page').then((file) => file.AggregationPage),
   CommentListPage: () => import('../pages/comment/comment_list_page').then((file) => file.CommentListPage),
   WorksListPage: () => import('../pages/works_list/works_list_page').then((file) => file.WorksListPage),
+  PictureListPage: () =>
+    import('../pages/picture_list/picture_list_page').then((file) => file.PictureListPage),
+  PictureDetailPage: () =>
+    import('../pages/picture_detail/picture_detail_page').then((file) => file.PictureDetailPage),
   WorksDetailPage: () =>
     import('../pages/works_detail/works_detail_page').then((file) => file.WorksDetailPage),
   WorksBrowserSinglePage: () =>

@@ -4,12 +4,14 @@ import {
   DropDownHeader,
   glide,
   ListView,
+  useCssVariables,
+  usePassing,
   WrapperAppBar,
   WrapperEasyRefresh,
   WrapperImage,
 } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
-import { type CSSProperties, useEffect, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { AdBannerSlot } from '../../widgets/cards/ad_banner_slot';
 import { ItemAdBanner } from '../../widgets/cards/item_ad_banner';
 import { WaterfallFlowSkeleton } from '../../widgets/cards/waterfall_flow_skeleton';
@@ -53,6 +55,7 @@ export const WorksListPage = BasePage({
 
 /** 篩選 comes into view as the menus above the list leave it. */
 const FilterBar = observer(({ list }: ListProps) => {
+  const bar = useCssVariables(() => ({ '--scrolled-away': list.scrolledAway }));
   const { sortKey } = list;
   const isPrice = sortKey === 'budget_desc' || sortKey === 'budget_asc';
   const priceIcon = { budget_desc: 'sort_desc', budget_asc: 'sort_asc' }[sortKey as string] ?? 'sorting';
@@ -62,7 +65,7 @@ const FilterBar = observer(({ list }: ListProps) => {
     </button>
   );
   return (
-    <div className={css.filterBar} style={{ '--scrolled-away': list.scrolledAway } as CSSProperties}>
+    <div ref={bar} className={css.filterBar}>
       {sort('similarity', '綜合')}
       {sort('new', '最新')}
       <button type="button" aria-pressed={isPrice} onClick={list.onPriceMenuTap}>
@@ -96,15 +99,8 @@ const Menus = ({ list }: ListProps) => (
 
 const Works = observer(({ list }: ListProps) => {
   const scroller = useRef<HTMLDivElement>(null);
-  const menus = useRef<HTMLDivElement>(null);
   useEffect(() => {
-    const works = scroller.current!;
-    list.scrollToTop = () => void glide(works, 0);
-    const follow = () => {
-      list.scrolledAway = Math.max(0, Math.min(1, works.scrollTop / menus.current!.offsetHeight));
-    };
-    works.addEventListener('scroll', follow, { passive: true });
-    return () => works.removeEventListener('scroll', follow);
+    list.scrollToTop = () => void glide(scroller.current!, 0);
   }, [list]);
 
   return (
@@ -115,9 +111,7 @@ const Works = observer(({ list }: ListProps) => {
       className={list.filters.dropDownController.isExpanded ? css.still : ''}
     >
       <div onPointerDown={list.onPointerDown}>
-        <div ref={menus}>
-          <Menus list={list} />
-        </div>
+        <ScrolledMenus list={list} />
         <div className={css.works}>
           <ListView
             list={list}
@@ -145,3 +139,14 @@ const Works = observer(({ list }: ListProps) => {
     </WrapperEasyRefresh>
   );
 });
+
+const ScrolledMenus = ({ list }: ListProps) => {
+  const menus = usePassing((progress) => {
+    list.scrolledAway = progress;
+  });
+  return (
+    <div ref={menus}>
+      <Menus list={list} />
+    </div>
+  );
+};
