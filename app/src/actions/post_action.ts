@@ -1,7 +1,7 @@
 import type { JsonMap, RequestFailure, RequestOptions } from '@atrio/network';
-import { formClient, getResponseMsg } from '../network';
+import { failureText, formClient, getResponseMsg } from '../network';
 
-/** How an action ended, and what the platform says about it. */
+/** How an action ended, and what is to be said about it. */
 export interface ActionResult {
   isSuccess: boolean;
   message: string;
@@ -21,7 +21,7 @@ export async function postAction(
     options,
     callBack: (reply) => (result = { isSuccess: true, message: getResponseMsg(reply) }),
     errorCallBack: (failure) => {
-      result = { isSuccess: false, message: getResponseMsg(failure.response?.data), failure };
+      result = { isSuccess: false, message: failureText(failure), failure };
     },
   });
   return result;
