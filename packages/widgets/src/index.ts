@@ -1,7 +1,6 @@
 export * from './bars';
 export * from './buttons';
 export * from './dialogs';
-export * from './form';
 export * from './html';
 export * from './list';
 export * from './media';

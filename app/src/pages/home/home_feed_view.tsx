@@ -34,10 +34,9 @@ export const FeedTabBar = observer(({ home }: HomeProps) => (
 
 export const FeedView = observer(({ home }: HomeProps) => {
   const { status } = home.feed;
-  const isBare = status === 'empty' || status === 'error';
   return (
     <div className={css.feed}>
-      <p className={css.tips} data-folded={isBare || !home.isTipsOpen || undefined}>
+      <p className={css.tips} data-folded={!home.isTipsOpen || undefined}>
         <span>海量實用靈感 &nbsp;找到家的裝修答案</span>
       </p>
       {status === 'content' && <FeedList home={home} />}

@@ -8,6 +8,7 @@ import {
 } from '@atrio/widgets';
 import { useEffect, useRef, useState } from 'react';
 import type { BannerVideoModel } from '../../models/item_banner_model';
+import { youtubeId } from '../../widgets/media/youtube_id';
 import css from './top_banner_video.module.css';
 
 type TopBannerVideoProps = { video: BannerVideoModel; onTap: () => void };
@@ -70,11 +71,4 @@ function createPlayer({ from, url }: BannerVideoModel): VideoPlayer | undefined 
   player.setVolume(0);
   void player.initialize();
   return player;
-}
-
-/** Of an address such as youtube.com/watch?v=…, youtu.be/… or youtube.com/embed/…. */
-function youtubeId(address: string): string {
-  if (!URL.canParse(address)) return address;
-  const { searchParams, pathname } = new URL(address);
-  return searchParams.get('v') ?? pathname.split('/').at(-1)!;
 }

@@ -1,7 +1,10 @@
 import { createElement, type ReactNode } from 'react';
 import { isHidden, mediaAddress, plainTags, safeStyle } from './safe_html';
 
-/** Draws an element in the place of the plain one; `drawChildren` draws what it holds. */
+/**
+ * Draws an element in the place of the plain one; `drawChildren` draws what it holds. Without an answer the plain
+ * one is drawn after all.
+ */
 export type DrawElement = (element: Element, drawChildren: () => ReactNode) => ReactNode;
 
 type HtmlViewProps = {
@@ -23,9 +26,11 @@ export function HtmlView({ html, elements = {}, onLinkTap }: HtmlViewProps): Rea
     const element = node as Element;
     const tag = element.localName;
     if (tag === 'svg') return <img key={key} src={asPicture(element)} alt="" />;
-    const drawIt = Object.hasOwn(elements, tag) ? elements[tag] : plainTags.has(tag) && drawPlain;
-    if (!drawIt || isHidden(element)) return null;
-    return <Part key={key}>{drawIt(element, () => drawAll(element))}</Part>;
+    if (isHidden(element)) return null;
+    const drawChildren = () => drawAll(element);
+    const own = Object.hasOwn(elements, tag) ? elements[tag](element, drawChildren) : undefined;
+    if (own === undefined && !plainTags.has(tag)) return null;
+    return <Part key={key}>{own === undefined ? drawPlain(element, drawChildren) : own}</Part>;
   }
 
   function drawPlain(element: Element, drawChildren: () => ReactNode): ReactNode {

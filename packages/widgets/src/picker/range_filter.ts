@@ -31,11 +31,11 @@ export class RangeFilter<Data = unknown> {
   }
 
   get isMinWrong() {
-    return Boolean(this.minText) && (!this.fits(this.typed.start) || this.isUpsideDown);
+    return this.minText !== undefined && (!this.fits(this.typed.start) || this.isUpsideDown);
   }
 
   get isMaxWrong() {
-    return Boolean(this.maxText) && (!this.fits(this.typed.end) || this.isUpsideDown);
+    return this.maxText !== undefined && (!this.fits(this.typed.end) || this.isUpsideDown);
   }
 
   /** Why the filter can't be confirmed as it is. */
@@ -44,11 +44,9 @@ export class RangeFilter<Data = unknown> {
     return this.isMaxWrong ? this.settings.maxError : undefined;
   }
 
-  /** The range as typed; the end of the slider stands for an empty field. */
+  /** The range as typed, once both fields are filled. */
   get typedRange(): [min: string, max: string] | undefined {
-    if (!this.minText && !this.maxText) return undefined;
-    const { min, max } = this.settings;
-    return [this.minText || `${min}`, this.maxText || `${max}`];
+    return this.minText && this.maxText ? [this.minText, this.maxText] : undefined;
   }
 
   @action slide(range: CustomRangeValues) {
@@ -85,9 +83,10 @@ export class RangeFilter<Data = unknown> {
     return { start: this.settings.min, end: this.settings.max };
   }
 
+  /** An untouched field stands for the end of the whole range, an emptied one for 0. */
   private get typed(): CustomRangeValues {
-    const [start, end] = this.typedRange?.map(Number) ?? [];
-    return { start: start ?? this.settings.min, end: end ?? this.settings.max };
+    const { start, end } = this.whole;
+    return { start: Number(this.minText ?? start), end: Number(this.maxText ?? end) };
   }
 
   private get isUpsideDown() {

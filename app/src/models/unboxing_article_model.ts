@@ -1,0 +1,28 @@
+import { from, int, Model, many, one, text } from '@atrio/network';
+import { AppJumpModel } from './app_jump_model';
+import { CompanyModel } from './company_model';
+import { ESEventModel } from './es_event_model';
+import { HouseInfo } from './house_info_model';
+import { ImageModel } from './image_model';
+
+/** An owner's account of a finished home, as lists show it. */
+export class UnboxingArticleModel extends Model({
+  id: int,
+  name: text,
+  firstSentence: from('first_sentence', text),
+  viewCount: from('view_count', text),
+  collectCount: from('collect_count', text),
+  company: one(CompanyModel),
+  houseInfo: from('house_info', one(HouseInfo)),
+  coverImg: from('cover_img', one(ImageModel)),
+  appJumpModel: from('open_app_params', one(AppJumpModel)),
+  exposure: from('events.exposure', one(ESEventModel)),
+  click: from('events.click', one(ESEventModel)),
+}) {
+  get labels(): string[] {
+    const { kindCn, roomCn, sizeCn, typeCn, regionCn } = this.houseInfo;
+    return [kindCn, roomCn, sizeCn, typeCn, regionCn].filter(Boolean);
+  }
+}
+
+export class UnboxingArticleList extends Model({ data: many(UnboxingArticleModel) }) {}

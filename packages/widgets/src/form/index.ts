@@ -1,1 +1,0 @@
-export { FormPickerRow, FormTextRow } from './form_row';
