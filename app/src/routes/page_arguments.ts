@@ -33,8 +33,7 @@ declare module '@atrio/toolkit' {
     DynamicListPage: Takes<'companyID'>;
     DynamicDetailPage: Takes<'companyID' | 'constructionCaseId'>;
     AllConstructionListPage: TakesNothing;
-    UnboxListPage: Takes<'companyID'>;
-    UnboxingListPage: TakesNothing;
+    UnboxingListPage: Takes<'companyID'>;
 
     // works and pictures
     WorksListPage: TakesNothing;

@@ -22,20 +22,16 @@ const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
   StrategyPage: () => import('../pages/strategy/strategy_page').then((file) => file.StrategyPage),
   GuessPage: () => import('../pages/guess/guess_page').then((file) => file.GuessPage),
   AggregationPage: () => import('../pages/aggregation/aggregation_page').then((file) => file.AggregationPage),
+  ArticleDetailPage: () =>
+    import('../pages/article/article_detail_page').then((file) => file.ArticleDetailPage),
+  UnboxDirPage: () => import('../pages/article/unbox_dir_page').then((file) => file.UnboxDirPage),
   CommentListPage: () => import('../pages/comment/comment_list_page').then((file) => file.CommentListPage),
-  WorksListPage: () => import('../pages/works_list/works_list_page').then((file) => file.WorksListPage),
-  PictureListPage: () =>
-    import('../pages/picture_list/picture_list_page').then((file) => file.PictureListPage),
-  PictureDetailPage: () =>
-    import('../pages/picture_detail/picture_detail_page').then((file) => file.PictureDetailPage),
   WorksDetailPage: () =>
     import('../pages/works_detail/works_detail_page').then((file) => file.WorksDetailPage),
   WorksBrowserSinglePage: () =>
     import('../pages/works_browser/works_browser_single_page').then((file) => file.WorksBrowserSinglePage),
   WorksBrowserMultiPage: () =>
     import('../pages/works_browser/works_browser_multi_page').then((file) => file.WorksBrowserMultiPage),
-  CompanyDetailsPage: () =>
-    import('../pages/company_details/company_details_page').then((file) => file.CompanyDetailsPage),
   LoginPage: () => import('../pages/login/login_page').then((file) => file.LoginPage),
 };
 

@@ -1,9 +1,6 @@
 import type { PageName } from '@atrio/toolkit';
 
-/**
- * Pages that stand inside another one: tabs of the tab frame and of the message centre, what the company page
- * shows for the platform's own accounts, and a company's reviews in their sheet.
- */
+/** Pages that stand inside another one: tabs of the tab frame and of the message centre. */
 export type TabName =
   | 'HomePage'
   | 'CategoryListPage'
@@ -15,10 +12,7 @@ export type TabName =
   | 'MessagePusherPage'
   | 'ChatListPage'
   | 'ConsultListPage'
-  | 'NotificationListPage'
-  | 'CompanyAtrioPage'
-  | 'CompanyHomePage'
-  | 'CompanyReviewsPage';
+  | 'NotificationListPage';
 
 /** Sheets and dialogs that say where a sign-in was asked for. */
 type DialogName =

@@ -1,5 +1,4 @@
 import { Capacitor } from '@capacitor/core';
-import { launchAddress } from './launch_address';
 
 interface LaunchQueue {
   setConsumer(consume: (launch: { targetURL?: string }) => void): void;
@@ -13,8 +12,9 @@ export const appLinks = {
       const { App } = await import('@capacitor/app');
       return (await App.getLaunchUrl())?.url ?? '';
     }
-    const { href, search } = launchAddress;
-    launchAddress.search = '';
+    const { href, search, pathname } = location;
+    // Loading the page anew must not open the link again.
+    if (search) history.replaceState(history.state, '', pathname);
     return search && href;
   },
 

@@ -1,4 +1,3 @@
-import { launchAddress } from './launch_address';
 import type { PushMessage, PushNews } from './push_message';
 import { StandInPush } from './stand_in_push';
 
@@ -38,9 +37,9 @@ class Push {
 
   /** The message whose notification started the app; only the first call has it. */
   takeLaunchMessage(): PushMessage | undefined {
-    const [, json] = /^#push=(.+)/.exec(launchAddress.hash) ?? [];
+    const [, json] = /^#push=(.+)/.exec(location.hash) ?? [];
     if (!json) return undefined;
-    launchAddress.hash = '';
+    history.replaceState(history.state, '', location.pathname);
     try {
       return { data: JSON.parse(decodeURIComponent(json)) };
     } catch {

@@ -4,7 +4,7 @@ import { RefreshNotifier } from '@atrio/widgets';
 import { action, computed, observable, observableShallow } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
 import { ItemWorkModel } from '../../models/item_work_model';
-import { jsonClient, showFailedToast } from '../../network';
+import { jsonClient, showFailedToastNew } from '../../network';
 import { serverConfigManager } from '../../platform_settings/server_config';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { FeedEvents } from '../../widgets/cards/feed_events';
@@ -185,7 +185,7 @@ export class FindStyleController extends BaseController {
       },
       onFailed: (status, error) => {
         this.classStatus = 'error';
-        showFailedToast(status, error);
+        showFailedToastNew(status, error);
       },
     });
   }

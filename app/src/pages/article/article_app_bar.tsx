@@ -1,0 +1,66 @@
+import { u } from '@atrio/toolkit';
+import { useCssVariables, WrapperAppBar, WrapperImage } from '@atrio/widgets';
+import { computed } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { useMemo } from 'react';
+import { CompanyLogo } from '../../widgets/cards/company_logo';
+import css from './article_app_bar.module.css';
+import type { SectionProps } from './article_sections';
+import { ConsultButton } from './article_unbox';
+
+/** Comes while the article is scrolled: its title, or whose home it shows. */
+export const ArticleAppBar = observer(({ article }: SectionProps) => {
+  const { detail, scroll, status } = article;
+  const bar = useCssVariables(() => ({ '--opacity': scroll.barOpacity }));
+  const looks = useMemo(
+    () => ({
+      isThere: computed(() => scroll.barOpacity > 0.5 || article.status === 'error'),
+      canBeTapped: computed(() => scroll.barOpacity > 0),
+    }),
+    [article, scroll],
+  );
+  const isThere = looks.isThere.get();
+  const isCompany = status === 'content' && detail.isUnboxing;
+  return (
+    <div ref={bar} className={css.place}>
+      <WrapperAppBar
+        className={isCompany ? css.companyBar : css.bar}
+        title={
+          isCompany ? (
+            <div className={css.company} inert={!looks.canBeTapped.get()}>
+              <button type="button" onClick={article.onCompanyInfoUnboxTap}>
+                <CompanyLogo url={detail.company.logo} size={56} hasRing />
+                <span className="line1">{detail.company.name}</span>
+              </button>
+              {detail.hasCompany && <ConsultButton article={article} />}
+            </div>
+          ) : (
+            <span className={`${css.title} line1`}>{detail.name}</span>
+          )
+        }
+        leading={
+          <button
+            type="button"
+            className={css.icon}
+            aria-label="返回"
+            onClick={() => article.navigationPop()}
+          >
+            {isThere ? (
+              <WrapperImage name="icon/icon_arrow_left" size={u(44)} />
+            ) : (
+              <WrapperImage name="icon/icon_back_round" size={u(60)} />
+            )}
+          </button>
+        }
+        actions={
+          article.canClose &&
+          !isCompany && (
+            <button type="button" className={css.icon} aria-label="關閉" onClick={article.onCloseTap}>
+              <WrapperImage name="icon/icon_close" size={26} color={isThere ? '#000' : '#fff'} />
+            </button>
+          )
+        }
+      />
+    </div>
+  );
+});

@@ -1,0 +1,268 @@
+import { isDigit } from '@atrio/basics';
+import { BaseStatusController } from '@atrio/mvc';
+import { toList } from '@atrio/network';
+import { screenshot } from '@atrio/plugins';
+import { routeManager } from '@atrio/toolkit';
+import { observableRef } from 'mobx';
+import { appJump } from '../../actions/app_jump_manager';
+import { toConsultPage } from '../../actions/consult_manager';
+import { toggleLike } from '../../actions/like';
+import { PhoneCallManager } from '../../actions/phone_call_manager';
+import { resourceStatistics } from '../../actions/resource_statistics';
+import type { OstraShareModel } from '../../actions/share_ext';
+import { shellServices } from '../../actions/shell_services';
+import { WebViewEntrance } from '../../actions/web_view_entrance';
+import { readLink } from '../../arrivals/app_link_manager';
+import { AppJumpModel } from '../../models/app_jump_model';
+import { UnboxingArticleList, type UnboxingArticleModel } from '../../models/unboxing_article_model';
+import { WorkModel2 } from '../../models/work_model';
+import { jsonClient } from '../../network';
+import { showQuotation } from '../../popup/show_quotation';
+import { isOwnSite } from '../../settings/own_sites';
+import { FirebaseEvent } from '../../statistics/firebase_event';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
+import { notificationManager } from '../../ui/notification';
+import { collect } from '../../widgets/boards';
+import { showImageBrowser } from '../../widgets/media';
+import { ArticleDetailBean } from './article_detail_bean';
+import type { DirectorySection } from './article_html';
+import { ArticleReading, articleEvent } from './article_reading';
+import { ArticleScroll } from './article_scroll';
+import { ArticleViewsManager } from './article_views_manager';
+import { EmbedCommentController } from './embed_comment_controller';
+
+/** Where a reader asks for the designer. */
+type DesignerButtonPlace = 'card' | 'float' | 'unboxFront';
+
+export class ArticleDetailController extends BaseStatusController {
+  readonly articleId = this.getArgument('articleID') ?? '';
+  private readonly articleDetailUrl = this.getArgument('articleDetailURL') ?? '';
+  private readonly strategyName = this.getArgument('strategyName') ?? '';
+  /** Articles lead to articles: this one lies on another, and can close them all. */
+  readonly canClose = routeManager.previousRoute?.name === 'ArticleDetailPage';
+
+  @observableRef accessor detail = new ArticleDetailBean();
+  @observableRef accessor worksList: readonly WorkModel2[] = [];
+  @observableRef accessor mayLikeList: readonly UnboxingArticleModel[] = [];
+
+  readonly scroll = new ArticleScroll(ArticleViewsManager.getLastViews(this.articleId));
+  readonly reading = new ArticleReading(this.articleId, () => this.detail);
+  readonly comments = new EmbedCommentController(
+    this.articleId,
+    this.strategyName,
+    this.scope.signal,
+    (change) => (this.detail.commentCount += change),
+  );
+
+  get shareModel(): OstraShareModel {
+    const { articleDetailUrl: link, articleId: sourceId, strategyName } = this;
+    return { type: 'article', link, imageUrl: '', sourceId, strategyName };
+  }
+
+  override onInit(): void {
+    void this.loadData();
+  }
+
+  override onReady(): void {
+    const onVideoStatus = (mayPlay: boolean) => mayPlay || this.reading.interrupt();
+    this.scope.own(notificationManager.add('VideoStatus', this, onVideoStatus));
+    const { articleId: sourceId, strategyName } = this;
+    const record = () =>
+      resourceStatistics.recordShare({ type: 'article', sourceId, strategyName }, 'screenshot');
+    this.scope.own(screenshot.listen(record));
+  }
+
+  override onRetry(): void {
+    this.toLoading();
+    void this.loadData();
+  }
+
+  override onResume(): void {
+    this.reading.resume();
+  }
+
+  override onPause(): void {
+    this.reading.report();
+  }
+
+  override onClose(): void {
+    if (this.status === 'content') ArticleViewsManager.add(this.articleId, this.scroll.offset);
+  }
+
+  /** The text comes first; what stands around it follows. */
+  private async loadData(): Promise<void> {
+    void this.loadMayLikes();
+    await this.loadArticleData();
+    if (this.status !== 'content') return;
+    void this.comments.loadCommentData();
+    if (!this.detail.company.isSelfEditorialDepartment) void this.loadWorksData();
+  }
+
+  private loadArticleData() {
+    return this.load(
+      'v1/app_article_detail/:articleId',
+      (reply) => {
+        this.detail = new ArticleDetailBean(reply);
+        const relatedCompany = String(this.detail.hasCompany);
+        FirebaseEvent.add('WXFWCS', { parameters: { relatedCompany } });
+        this.toContent();
+      },
+      this.toError,
+    );
+  }
+
+  private loadWorksData() {
+    return this.load('v1/articles/:articleId/recommend_works', ({ data }) => {
+      this.worksList = toList(data).map((work) => new WorkModel2(work));
+    });
+  }
+
+  private loadMayLikes() {
+    return this.load('v1/article/:articleId/may_like', (reply) => {
+      this.mayLikeList = new UnboxingArticleList(reply).data;
+    });
+  }
+
+  private load(path: string, onSuccess: (reply: Record<string, unknown>) => void, onFailed?: () => void) {
+    const params = { articleId: this.articleId };
+    return jsonClient.get(path, { params, bind: this.scope.signal, onSuccess, onFailed });
+  }
+
+  // The text.
+
+  onLinkTap = (url: string): void => {
+    const jump = URL.canParse(url) && isOwnSite(new URL(url).origin) ? readLink(url) : undefined;
+    if (jump) return appJump(jump);
+    const [, phone] = /^tel:(.*)$/.exec(url) ?? [];
+    if (phone === undefined) WebViewEntrance.jump(url);
+    else if (isDigit(phone)) void PhoneCallManager.call(phone);
+  };
+
+  onImageTap = (src: string): void => {
+    const { imgs } = this.detail;
+    const index = imgs.indexOf(src);
+    void showImageBrowser(index < 0 ? { images: [src], index: 0 } : { images: imgs, index });
+  };
+
+  /** Answers the heading or picture that the reader has chosen. */
+  onFloatBtnDirectoryTap(directory: DirectorySection[]): Promise<unknown> {
+    return this.navigationPush('UnboxDirPage', { unboxing_dir: directory }, { type: 'bottom' });
+  }
+
+  // The company and its works.
+
+  onCompanyInfoTap = (): void => {
+    const { id } = this.detail.company;
+    FirebaseEventV2.articleDetailElement(`公司卡片_${id}`);
+    appJump(AppJumpModel.to(301, { page_id: id }));
+  };
+
+  onCompanyInfoUnboxTap = (): void => {
+    FirebaseEvent.add('WZXQ_SJGS_GSKPDJ', { parameters: { dv_from: this.detail.category } });
+    this.onCompanyInfoTap();
+  };
+
+  onMoreWorksTap = (): void => {
+    FirebaseEvent.add('KXWXQ_NRKP_DJ', { parameters: { dv_from: '本公司整屋案例_查看更多' } });
+    this.onCompanyInfoTap();
+  };
+
+  onWorksListItemTap({ appJumpModel }: WorkModel2): void {
+    FirebaseEventV2.articleDetailElement('查看案例');
+    appJump(appJumpModel);
+  }
+
+  onFindDesignTap = (place: DesignerButtonPlace): void => {
+    this.reading.sendAdEvent('CONTACT');
+    if (place !== 'float') FirebaseEventV2.articleDetailEffect('免費諮詢_置頂');
+    if (place !== 'unboxFront') {
+      const isCard = place === 'card';
+      const event_name = isCard ? 'article_detail_company_card' : 'article_detail_float';
+      const event = { event_action: 'click', event_category: 'message', event_name };
+      shellServices.saveBehavior(articleEvent(this.articleId, event));
+      FirebaseEvent.add(isCard ? 'WX_ZTSJ_GD_DJ' : 'WX_ZTSJ_XF_DJ');
+    }
+    const { id, isOpenMessage } = this.detail.company;
+    toConsultPage(id, 'article', { worksId: this.articleId, isOpenMessage });
+  };
+
+  // Other things to read.
+
+  onLabelTap = (label: string): void => {
+    FirebaseEventV2.articleDetailElement(`標籤點擊_${label}`);
+    appJump(AppJumpModel.to(1000, { keyword: label }));
+  };
+
+  onRecommendItemTap = ({ id, click, appJumpModel }: UnboxingArticleModel): void => {
+    if (this.detail.isUnboxing) {
+      FirebaseEvent.add('KXWXQ_NRKP_DJ', { parameters: { dv_from: '你可能會喜歡' } });
+    }
+    FirebaseEventV2.articleDetailElement(`推薦文章卡片點擊_${id}`);
+    shellServices.saveEventV1(click);
+    appJump(appJumpModel);
+  };
+
+  onRecommendCompanyTap = ({ company }: UnboxingArticleModel): void => {
+    if (!company.isSelfEditorialDepartment) appJump(company.appJumpModel);
+  };
+
+  // Ways to a quotation.
+
+  onFloatBtnQuotationTap = (): void => {
+    FirebaseEventV2.articleDetailElement('算報價_懸浮');
+    this.askForQuotation('before_quoted_price_article_detail');
+  };
+
+  onQuotationModuleTap = (): void => {
+    FirebaseEventV2.articleDetailElement('算同款報價模塊');
+    this.askForQuotation('before_quoted_price_article_detail_card');
+  };
+
+  private askForQuotation(type: string): void {
+    void showQuotation({ type, sourceType: 'article', sourceId: this.articleId });
+  }
+
+  // The bar at the bottom.
+
+  onCommentBoxTap = (): void => {
+    FirebaseEvent.add('WX_PLKDJ');
+    this.comments.actions.write(
+      (comment) => {
+        FirebaseEventV2.articleDetailInteractive('評論');
+        this.comments.add(comment);
+        this.onCommentIconTap();
+      },
+      () => this.reading.sendAdEvent('COMMENT'),
+    );
+  };
+
+  onCommentIconTap = (): void => {
+    FirebaseEvent.add('WX_PLTBDJ');
+    this.openComments();
+  };
+
+  openComments = (): void => {
+    void this.navigationPush('CommentListPage', {
+      comment_resources_id: this.articleId,
+      comment_resources_type: 'article',
+      strategyName: this.strategyName,
+    });
+  };
+
+  onFavorIconTap = async (): Promise<void> => {
+    this.reading.sendAdEvent('PRAISE');
+    const hasChanged = await toggleLike(this.detail, 'article', this.articleId, this.strategyName);
+    if (hasChanged && this.detail.isFavor) FirebaseEventV2.articleDetailInteractive('點讚');
+  };
+
+  onCollectIconTap = async (): Promise<void> => {
+    const item = { source_id: this.articleId, source_type: 'article' } as const;
+    if (await collect(this.detail, item)) FirebaseEventV2.articleDetailInteractive('收藏');
+  };
+
+  /** Closes this article and all those that led to it. */
+  onCloseTap = (): void => {
+    const below = routeManager.routes.findLast(({ name }) => name && name !== 'ArticleDetailPage');
+    routeManager.pop(below?.name as 'TabPage');
+  };
+}

@@ -1,0 +1,66 @@
+import { glide, ItemAppear, WrapperImage } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
+import type { RefObject } from 'react';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
+import css from './article_floats.module.css';
+import type { DirectorySection } from './article_html';
+import type { SectionProps } from './article_sections';
+import { DesignerButton } from './designer_button';
+
+type ArticleFloatsProps = SectionProps & {
+  directory: DirectorySection[];
+  scroller: RefObject<HTMLDivElement | null>;
+};
+
+/** What floats over an article. */
+export const ArticleFloats = observer(({ article, directory, scroller }: ArticleFloatsProps) => {
+  const { detail, scroll } = article;
+  const openDirectory = async () => {
+    const anchor = await article.onFloatBtnDirectoryTap(directory);
+    const target = scroller.current?.querySelector(`[data-anchor="${anchor}"]`);
+    if (target) void glide(scroller.current!, placeOf(target, scroller.current!));
+  };
+  return (
+    <div className={css.floats} data-unbox={detail.isUnboxing}>
+      <ItemAppear
+        item={article}
+        className={css.quotation}
+        onAppear={() => FirebaseEventV2.articleDetailElementExpose('算報價_懸浮')}
+      >
+        <button type="button" aria-label="算報價" onClick={article.onFloatBtnQuotationTap}>
+          <WrapperImage name="unboxing/unbox_quotation" width="100%" />
+        </button>
+      </ItemAppear>
+      {!detail.isUnboxing && detail.hasCompany && (
+        <div className={css.designer}>
+          <DesignerButton
+            isEnabled={detail.company.isOpenMessage}
+            isCompact={scroll.hasScrolled}
+            onTap={() => article.onFindDesignTap('float')}
+          />
+        </div>
+      )}
+      {detail.isUnboxing && directory.length > 0 && (
+        <button type="button" className={css.directory} aria-label="目錄" onClick={openDirectory}>
+          <WrapperImage name="unboxing/unbox_directory" size="100%" />
+        </button>
+      )}
+      {scroll.showBackTop && (
+        <button
+          type="button"
+          className={css.backTop}
+          aria-label="回到頂部"
+          onClick={() => glide(scroller.current!, 0)}
+        >
+          <WrapperImage name="article/article_to_top" size="100%" />
+        </button>
+      )}
+    </div>
+  );
+});
+
+/** Where an element stands right below the app bar. */
+function placeOf(element: Element, scroller: HTMLElement): number {
+  const below = element.getBoundingClientRect().top - scroller.getBoundingClientRect().top;
+  return scroller.scrollTop + below - Number.parseFloat(getComputedStyle(scroller).scrollPaddingTop);
+}

@@ -1,0 +1,79 @@
+import { hideKeyboard } from '@atrio/toolkit';
+import { ItemAppear, WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
+import { shellServices } from '../../actions/shell_services';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
+import { UnboxingListItemWidget } from '../../widgets/cards/unboxing_list_item_widget';
+import { QuotationFromWidget } from '../../widgets/quotation/quotation_from_widget';
+import type { ArticleDetailController } from './article_detail_controller';
+import { articleEvent } from './article_reading';
+import css from './article_sections.module.css';
+import { EmbedComments } from './embed_comments';
+
+export type SectionProps = { article: ArticleDetailController };
+
+// What both layouts have.
+
+export const ArticleHead = ({ article: { detail } }: SectionProps) => (
+  <>
+    <WrapperCachedNetworkImage url={detail.coverImg.url} aspectRatio={detail.coverImg.aspectRatio} />
+    <header className={css.head}>
+      <h1>{detail.name}</h1>
+      <p>
+        <span className="line1">作者：{detail.author}</span>
+        <WrapperImage name="icon/icon_fire" className={css.fire} />
+        人氣&ensp;{detail.viewCount}
+      </p>
+      <time>{detail.publishTime}</time>
+    </header>
+  </>
+);
+
+type TitleHeaderProps = { text: string; isUnbox?: boolean };
+
+export const TitleHeader = ({ text, isUnbox }: TitleHeaderProps) => (
+  <h2 className={isUnbox ? css.unboxTitle : css.title}>{text}</h2>
+);
+
+/** The way to a quotation for a home like this one. */
+export const QuotationEntry = ({ article }: SectionProps) => (
+  <ItemAppear item={article.detail} className={css.quotation} onAppear={() => tellQuotationSeen(article)}>
+    <QuotationFromWidget onTap={article.onQuotationModuleTap} />
+  </ItemAppear>
+);
+
+function tellQuotationSeen({ articleId, detail }: ArticleDetailController) {
+  if (detail.workId >= 1) return FirebaseEventV2.articleDetailElementExpose('算同款報價模塊');
+  const event = { event_action: 'exposure', event_category: 'message', event_name: 'article_detail' };
+  shellServices.saveBehavior(articleEvent(articleId, { ...event, source_id: '0', source_type: '0' }));
+}
+
+export const CommentModule = ({ article }: SectionProps) => (
+  <section className={css.comments} aria-label="留言內容">
+    <TitleHeader text="留言內容" />
+    <EmbedComments comments={article.comments} onMoreTap={article.openComments} />
+  </section>
+);
+
+export const RecommendList = observer(({ article }: SectionProps) => (
+  <div className={css.recommend}>
+    {article.mayLikeList.map((item, index) => (
+      <ItemAppear
+        key={item.id}
+        item={item}
+        share={0.8}
+        onAppear={() => shellServices.saveEventV1(item.exposure)}
+      >
+        <UnboxingListItemWidget
+          index={index}
+          article={item}
+          onTap={article.onRecommendItemTap}
+          onCompanyTap={article.onRecommendCompanyTap}
+        />
+      </ItemAppear>
+    ))}
+  </div>
+));
+
+/** For what scrolls: the keyboard goes as soon as the reader reads on. */
+export const readingOn = { onTouchMove: hideKeyboard };

@@ -1,0 +1,45 @@
+import { CommonStatePage } from '@atrio/toolkit';
+import { observer } from 'mobx-react-lite';
+import { CommentListItemWidget } from '../../widgets/comments';
+import type { EmbedCommentController } from './embed_comment_controller';
+import css from './embed_comments.module.css';
+
+type EmbedCommentsProps = { comments: EmbedCommentController; onMoreTap: () => void };
+
+/** The first comments on an article, and the way to all of them. */
+export const EmbedComments = observer(({ comments, onMoreTap }: EmbedCommentsProps) => {
+  if (!comments.commentList) return null;
+  if (!comments.commentList.length) {
+    return (
+      <div className={css.empty}>
+        <CommonStatePage
+          imagePath="/assets/images/placeholder/placeholder_empty_comment.svg"
+          text="暫無評論"
+          width={420}
+          height={240}
+        />
+      </div>
+    );
+  }
+  return (
+    <>
+      {comments.shown.map((comment) => (
+        <CommentListItemWidget
+          key={comment.id}
+          comment={comment}
+          onFavorTap={(said) => comments.actions.like(said, { isQuiet: true })}
+          onContentTap={comments.onContentTap}
+          onReplyTap={comments.onItemReplyTap}
+          onReplyListTap={comments.onReplyListTap}
+        />
+      ))}
+      {comments.hasMore ? (
+        <button type="button" className={css.more} onClick={onMoreTap}>
+          查看更多&gt;&gt;
+        </button>
+      ) : (
+        <p className={css.end}>沒有更多了~</p>
+      )}
+    </>
+  );
+});
