@@ -101,3 +101,47 @@ it('keeps the ticker going when its parent is drawn again, and restarts it with 
   show(['現代', '輕奢']);
   await expect.poll(ticker).toBe('現代');
 });
+
+it.each([
+  ['horizontal', 0],
+  ['vertical', 1],
+] as const)(
+  'two pages too few to go round: a %s one starts in the middle and comes back',
+  async (way, startIndex) => {
+    root.render(
+      <div id="place" style={{ width: 300, height: 300 }}>
+        <Swiper
+          itemCount={2}
+          startIndex={startIndex}
+          scrollDirection={way}
+          viewportFraction={0.8}
+          scale={0.9}
+          itemBuilder={(index) => <p id={`page${index}`} style={{ height: '100%', margin: 0 }} />}
+        />
+      </div>,
+    );
+    const box = (id: string) => find(id).getBoundingClientRect();
+    const middles = () => {
+      const place = box('#place');
+      return [0, 1].map((index) => {
+        const page = box(`#page${index}`);
+        const away = way === 'horizontal' ? page.left - place.left : page.top - place.top;
+        return [Math.round(away), Math.round(page.width)];
+      });
+    };
+    const large = way === 'horizontal' ? 240 : 300;
+    const first = [
+      [30, large],
+      [282, large * 0.9],
+    ];
+    const second = [
+      [-198, large * 0.9],
+      [30, large],
+    ];
+    await expect.poll(() => find('#place [class*=row]').style.transform).not.toBe('');
+    await expect.poll(middles).toEqual(startIndex ? second : first);
+    await seen();
+    await time.advance(3000);
+    await expect.poll(middles).toEqual(startIndex ? first : second);
+  },
+);

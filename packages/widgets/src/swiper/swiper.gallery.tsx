@@ -52,6 +52,22 @@ export const gallery = {
         />
       </div>
     ),
+    'two pictures: the first one in the middle': () => (
+      <div style={{ height: u(340) }}>
+        <Swiper itemCount={2} itemBuilder={picture} viewportFraction={0.85} scale={0.9} />
+      </div>
+    ),
+    'up and down, from the third': () => (
+      <div style={{ height: u(300) }}>
+        <Swiper
+          itemCount={4}
+          startIndex={2}
+          scrollDirection="vertical"
+          itemBuilder={picture}
+          pagination={(config) => <FractionRectPaginationBuilder {...config} />}
+        />
+      </div>
+    ),
     'one picture stands still': () => (
       <div style={{ height: u(200) }}>
         <Swiper itemCount={1} itemBuilder={picture} />

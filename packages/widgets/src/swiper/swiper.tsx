@@ -10,6 +10,10 @@ import { useCarousel } from './use_carousel';
 type SwiperProps = {
   itemCount: number;
   itemBuilder: (index: number) => ReactNode;
+  /** The page shown first. */
+  startIndex?: number;
+  /** Vertical pages leave the sideways moves to what is around them. */
+  scrollDirection?: SwiperPaginationConfig['scrollDirection'];
   /** Moves on by itself and without an end; both only from two items on. */
   autoplay?: boolean;
   loop?: boolean;
@@ -17,7 +21,7 @@ type SwiperProps = {
   autoplayDelay?: number;
   controller?: SwiperController;
   onIndexChanged?: (index: number) => void;
-  /** Width of a page as a share of the carousel's; below 1 its neighbours look in from both sides. */
+  /** Length of a page as a share of the carousel's; below 1 its neighbours look in from both sides. */
   viewportFraction?: number;
   /** Size of a neighbour next to the page in the middle. */
   scale?: number;
@@ -31,6 +35,8 @@ export const Swiper = observer(
   ({
     itemCount,
     itemBuilder,
+    startIndex = 0,
+    scrollDirection = 'horizontal',
     autoplay = true,
     loop = true,
     autoplayDelay = 3000,
@@ -44,7 +50,11 @@ export const Swiper = observer(
   }: SwiperProps) => {
     const root = useRef<HTMLElement>(null);
     const viewport = useRef<HTMLDivElement>(null);
-    const carousel = useCarousel(viewport, loop && itemCount > 1);
+    const carousel = useCarousel(viewport, {
+      axis: scrollDirection === 'vertical' ? 'y' : 'x',
+      loop: loop && itemCount > 1,
+      startIndex,
+    });
     const isAutoplaying = autoplay && itemCount > 1 && (controller?.isAutoplaying ?? true);
 
     useAutoplay(root, isAutoplaying ? autoplayDelay : undefined, () =>
@@ -52,13 +62,18 @@ export const Swiper = observer(
     );
     useShrinkingNeighbours(carousel, scale < 1);
 
-    const look = { '--fraction': viewportFraction, '--shrink': 1 - scale } as CSSProperties;
+    const look = {
+      '--fraction': viewportFraction,
+      '--shrink': 1 - scale,
+      '--start': startIndex,
+    } as CSSProperties;
     return (
       <section
         ref={root}
         aria-label={label}
         aria-roledescription="輪播"
         className={`${css.swiper} ${className}`}
+        data-direction={scrollDirection}
         style={look}
       >
         <div ref={viewport} className={css.viewport}>
@@ -70,8 +85,8 @@ export const Swiper = observer(
             ))}
           </div>
         </div>
-        <ActivePage carousel={carousel} onChanged={onIndexChanged}>
-          {(activeIndex) => pagination?.({ activeIndex, itemCount, scrollDirection: 'horizontal' })}
+        <ActivePage carousel={carousel} startIndex={startIndex} onChanged={onIndexChanged}>
+          {(activeIndex) => pagination?.({ activeIndex, itemCount, scrollDirection })}
         </ActivePage>
       </section>
     );
@@ -80,13 +95,14 @@ export const Swiper = observer(
 
 type ActivePageProps = {
   carousel?: EmblaCarouselType;
+  startIndex: number;
   onChanged?: (index: number) => void;
   children: (index: number) => ReactNode;
 };
 
 /** Knows the page in the middle, so that a change of page redraws the indicator and nothing else. */
-function ActivePage({ carousel, onChanged, children }: ActivePageProps) {
-  const [index, setIndex] = useState(0);
+function ActivePage({ carousel, startIndex, onChanged, children }: ActivePageProps) {
+  const [index, setIndex] = useState(startIndex);
   const didSelect = useEffectEvent(() => {
     const selected = carousel!.selectedScrollSnap();
     if (selected === index) return;
@@ -111,10 +127,12 @@ function useShrinkingNeighbours(carousel: EmblaCarouselType | undefined, isOn: b
       const pages = carousel.slideNodes();
       const places = carousel.scrollSnapList();
       const now = carousel.scrollProgress();
+      const isRound = carousel.internalEngine().options.loop;
       pages.forEach((page, i) => {
         const distance = places[i]! - now;
-        const shortest = Math.abs(distance - Math.round(distance)); // either way round the loop
-        page.style.setProperty('--away', String(Math.min(1, shortest * pages.length)));
+        const shortest = isRound ? distance - Math.round(distance) : distance; // either way round
+        const pace = isRound ? pages.length : pages.length - 1;
+        page.style.setProperty('--away', String(Math.min(1, Math.abs(shortest) * pace)));
       });
     };
     follow();

@@ -1,26 +1,40 @@
-import type { EmblaCarouselType } from 'embla-carousel';
-import { type RefObject, useEffect, useState } from 'react';
+import { clock } from '@atrio/basics';
+import type { EmblaCarouselType, EmblaOptionsType } from 'embla-carousel';
+import { type RefObject, useLayoutEffect, useState } from 'react';
+
+type CarouselOptions = Required<Pick<EmblaOptionsType, 'axis' | 'loop' | 'startIndex'>>;
 
 /** What moves the pages. It comes in a quiet moment; until then the first page stands. */
-export function useCarousel(viewport: RefObject<HTMLElement | null>, loop: boolean) {
+export function useCarousel(
+  viewport: RefObject<HTMLElement | null>,
+  { axis, loop, startIndex }: CarouselOptions,
+) {
   const [carousel, setCarousel] = useState<EmblaCarouselType>();
 
-  useEffect(() => {
+  // Its end must be known at once: other effects end only after the page has gone.
+  useLayoutEffect(() => {
     let made: EmblaCarouselType | undefined;
     let isOver = false;
-    const start = async () => {
-      const { default: EmblaCarousel } = await import('embla-carousel');
-      if (isOver) return;
-      made = EmblaCarousel(viewport.current!, { loop });
-      setCarousel(made);
+    let stopWaiting = () => {};
+    const start = async (pause: number) => {
+      try {
+        const { default: EmblaCarousel } = await import('embla-carousel');
+        if (isOver) return;
+        // The first and the last page stand in the middle as well, also when there are too few to go round.
+        made = EmblaCarousel(viewport.current!, { axis, loop, startIndex, containScroll: false });
+        setCarousel(made);
+      } catch {
+        if (!isOver) stopWaiting = clock.after(pause, () => start(2 * pause));
+      }
     };
-    const quiet = requestIdleCallback(start, { timeout: 1000 });
+    const quiet = requestIdleCallback(() => start(2000), { timeout: 1000 });
     return () => {
       isOver = true;
       cancelIdleCallback(quiet);
+      stopWaiting();
       made?.destroy();
     };
-  }, [viewport, loop]);
+  }, [viewport, axis, loop]);
 
   return carousel;
 }
