@@ -1,7 +1,8 @@
 import { routeManager, u } from '@atrio/toolkit';
-import { WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
+import { WrapperImage } from '@atrio/widgets';
 import type { ItemRankingTopTenCompanyModel, ItemWorkModel } from '../../models/item_work_model';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
+import { CompanyLogo } from '../../widgets/cards/company_logo';
 import css from './item_service_ranking.module.css';
 
 /** The rankings by the type of their entry: title and tab of the ranking page. */
@@ -37,7 +38,9 @@ export function ItemServiceRanking({ model, onCompanyTap }: ItemServiceRankingPr
             onClick={() => onCompanyTap(company, index)}
           >
             <WrapperImage name={`home/icon_ranking_number${index + 1}`} width={u(48)} />
-            <WrapperCachedNetworkImage className={css.logo} url={company.logoUrl} />
+            <span className={css.logo}>
+              <CompanyLogo url={company.logoUrl} size={72} hasRing />
+            </span>
             <span className="fs14 fw5 line1">{company.name}</span>
           </button>
         ))}

@@ -25,7 +25,10 @@ type WrapperCachedNetworkImageProps = {
 };
 
 /** How loading the picture of an address has gone so far. */
-type Attempt = { url: string; hasFailed: boolean; reloadKey: string };
+type Attempt = { url: string; hasFailed: boolean; reloadKey: string; failures: number };
+
+/** Milliseconds after which a picture that failed is asked for again; twice as many each further time. */
+const firstPause = 2000;
 
 /**
  * A picture from the network that keeps its place while it loads. Lists draw so many that each is a single
@@ -45,7 +48,8 @@ export function WrapperCachedNetworkImage({
   onError,
 }: WrapperCachedNetworkImageProps) {
   const [attempt, setAttempt] = useState<Attempt>();
-  const { hasFailed, reloadKey } = attempt?.url === url ? attempt : { hasFailed: false, reloadKey: '' };
+  const first = { url, hasFailed: false, reloadKey: '', failures: 0 };
+  const { hasFailed, reloadKey, failures } = attempt?.url === url ? attempt : first;
   const box = { ...(aspectRatio && { aspectRatio, height: 'auto' }), background, ...style };
   const framed = (content: ReactNode) => (
     <span className={`${css.frame} ${className}`} style={box}>
@@ -58,13 +62,13 @@ export function WrapperCachedNetworkImage({
   };
 
   if (!url) return placeholder ? framed(placeholder) : <i {...plain} />;
+  const reload = () =>
+    setAttempt((now) =>
+      now?.url === url && now.hasFailed
+        ? { ...now, hasFailed: false, reloadKey: `${url.includes('?') ? '&' : '?'}${clock.now()}` }
+        : now,
+    );
   if (hasFailed) {
-    const reload = () =>
-      setAttempt({
-        url,
-        hasFailed: false,
-        reloadKey: `${url.includes('?') ? '&' : '?'}${clock.now()}`,
-      });
     if (errorWidget) return framed(typeof errorWidget === 'function' ? errorWidget(reload) : errorWidget);
     if (background !== undefined || imageDefaults.placeholder) return <i {...plain} />;
     return framed(<ReloadBox onTap={reload} />);
@@ -83,8 +87,9 @@ export function WrapperCachedNetworkImage({
       alt={alt}
       draggable={false}
       onError={() => {
-        setAttempt({ url, hasFailed: true, reloadKey });
-        onError?.();
+        setAttempt({ url, hasFailed: true, reloadKey, failures: failures + 1 });
+        clock.after(firstPause * 2 ** failures, reload); // an outage ends by itself
+        if (!failures) onError?.();
       }}
     />
   );

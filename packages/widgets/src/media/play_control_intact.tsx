@@ -81,7 +81,7 @@ export const PlayControlIntact = observer(
           onPointerUp={lift}
           onPointerCancel={lift}
         >
-          <span className={css.play} data-hidden={isPlaying || undefined}>
+          <span className={css.play} data-hidden={isPlaying || isDragging || undefined}>
             <IconPlayerPlayFilled size={30} />
           </span>
           {isDragging && (
