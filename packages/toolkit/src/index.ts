@@ -2,6 +2,7 @@ export { watchLifecycle } from './app_lifecycle';
 export { BrowserHistory } from './browser_history';
 export { CommonStatePage } from './common_state_page';
 export { EmbeddedPage } from './embedded_page';
+export { keyboard } from './keyboard';
 export type { BackGuard, LayerOptions } from './layer';
 export { Layer } from './layer';
 export { LayerBoundary } from './layer_boundary';

@@ -23,7 +23,10 @@ beforeEach(async () => {
   sheet = showBottomDialogLimitHeight(
     0.8,
     <div id="list" style={{ height: 400, overflow: 'auto' }}>
-      <p style={{ height: 2000, margin: 0 }} />
+      <p id="cut" style={{ height: 100, margin: 0, overflow: 'hidden' }}>
+        <span style={{ display: 'block', height: 200 }}>a text cut to a few lines</span>
+      </p>
+      <p style={{ height: 1900, margin: 0 }} />
     </div>,
   );
   root = createRoot(host);
@@ -69,6 +72,11 @@ test('one touch scrolls the list to its top, moves the sheet, and goes all the w
   expect(document.querySelector('#page')!.scrollTop).toBe(0);
 });
 
+test('a finger that starts on a text that is cut off scrolls the list', async () => {
+  await drawFinger(list, ...slide(90, 20), rest);
+  await expect.poll(() => list.scrollTop).toBeGreaterThan(40);
+});
+
 test('a short pull springs back, one of more than a tenth closes the sheet', async () => {
   await drawFinger(list, ...slide(50, 95), rest);
   expect(sheet.isOpen).toBe(true);
@@ -100,6 +108,10 @@ test('a tap beside a sheet closes it, but not the second one of a double tap tha
   const tapBeside = () => (document.elementFromPoint(100, 5) as HTMLElement).click();
   tapBeside();
   await expect.poll(() => plain.phase).toBe('shown');
-  tapBeside();
-  expect(plain.isOpen).toBe(false);
+  expect(plain.isOpen).toBe(true);
+  const isOpenAfterTap = () => {
+    tapBeside();
+    return plain.isOpen;
+  };
+  await expect.poll(isOpenAfterTap).toBe(false); // the screen takes taps again a moment later
 });

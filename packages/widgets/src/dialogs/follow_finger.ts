@@ -40,6 +40,8 @@ export function followFinger(sheet: HTMLElement, close: () => void, rules: Rules
     if (touches.length > 1) return;
     const { clientX: x, clientY: y } = touches[0];
     list = listAround(target as HTMLElement, sheet);
+    // At its top it leaves the rest of the pull to the sheet, and takes the finger back afterwards.
+    if (list) list.style.overscrollBehaviorY = 'contain';
     touch = list && !rules.isPulledByLists ? undefined : { x, y, speed: 0, last: { y, time } };
   };
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { AssetIcon } from '../buttons';
 import { ExpandableTextOneLine, ExpandableTextWithIcon } from './expandable_text';
+import { ExpandableWidget } from './expandable_widget';
 import css from './text.gallery.module.css';
 import { type InputBorderType, WrapperTextField } from './wrapper_text_field';
 
@@ -13,7 +14,7 @@ const arrow = (name: string) => (
   </div>
 );
 
-type FieldProps = { border: InputBorderType; maxLines?: number; maxLength?: number };
+type FieldProps = { border: InputBorderType; minLines?: number; maxLines?: number; maxLength?: number };
 
 function Field(props: FieldProps) {
   const [value, setValue] = useState('');
@@ -21,6 +22,15 @@ function Field(props: FieldProps) {
     <div className={css.place}>
       <WrapperTextField {...props} value={value} onChanged={setValue} placeholder="說說您對家的想像" />
     </div>
+  );
+}
+
+function Panel() {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <ExpandableWidget isOpen={isOpen} text="更多條件" onExpand={setOpen}>
+      <p className={css.place}>{concept}</p>
+    </ExpandableWidget>
   );
 }
 
@@ -52,8 +62,10 @@ export const gallery = {
         <ExpandableTextWithIcon text="溫潤木質，回家就放鬆。" maxLines={3} upIcon="▲" downIcon="▼" />
       </div>
     ),
+    'a panel opens and closes': Panel,
     'field, plain': () => <Field border="none" />,
     'field, underlined': () => <Field border="underline" />,
+    'field that grows to four lines': () => <Field border="underline" minLines={1} maxLines={4} />,
     'field of four lines, counted': () => <Field border="outline" maxLines={4} maxLength={200} />,
   },
 };
