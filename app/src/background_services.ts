@@ -6,6 +6,8 @@ import { shellServices } from './actions/shell_services';
 import { AppLinkManager } from './arrivals/app_link_manager';
 import { applicationManager } from './arrivals/application_manager';
 import { FirebaseMessageService } from './arrivals/firebase_message_service';
+import { imManager } from './im/im_manager';
+import { outbox } from './im/outbox';
 import { ChannelStatistics } from './statistics/channel_statistics';
 import { statisticsDuration } from './statistics/statistics_duration';
 import { statisticsManager } from './statistics/statistics_manager';
@@ -25,6 +27,9 @@ export async function startBackgroundServices(): Promise<void> {
   applicationManager.start();
   AppLinkManager.addHandler();
   void ChannelStatistics.send();
+  imManager.followNetwork();
+  void imManager.start();
+  outbox.restore();
 
   await applicationManager.launched();
   void AppLinkManager.openLaunchLink();

@@ -38,7 +38,11 @@ export async function unseal(sealed: string): Promise<string | undefined> {
   }
 }
 
-const toBase64 = (bytes: Uint8Array) => btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
+function toBase64(bytes: Uint8Array): string {
+  let text = '';
+  for (const byte of bytes) text += String.fromCharCode(byte);
+  return btoa(text);
+}
 
 async function openKey(): Promise<CryptoKey | undefined> {
   if (!crypto.subtle) {

@@ -75,6 +75,7 @@ export class IMClient {
     });
     channel.onopen = stopTimer;
     channel.onmessage = ({ data }) => this.channel === channel && this.receive(String(data));
+    channel.onerror = () => this.log('Socket错误'); // its end follows
     channel.onclose = () => {
       stopTimer();
       this.onDone(channel);
@@ -91,10 +92,11 @@ export class IMClient {
   private receive(text: string): void {
     const frame = new ImBaseModel(text);
     this.log(`接收到消息：${frame.type}，长度：${text.length}`);
-    this.messageCallback?.(frame);
+    // Who hears of a new connection asks for what was missed: that comes before anything new.
     if (frame.type === 'Sys:Connect') this.setStatus('connected', frame);
     else if (frame.type === 'Sys:Disconnect') this.setStatus('connectedError', frame);
     else this.setStatus('connected');
+    this.messageCallback?.(frame);
   }
 
   /** The connection broke, or never came about. */

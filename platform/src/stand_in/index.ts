@@ -2,6 +2,7 @@
 
 import { isEmail } from '../accounts/accounts';
 import { sentCodes } from '../accounts/one_time_codes';
+import { cutConnections } from '../chat/chat_sockets';
 import { ApiError, refuse } from '../core/api_error';
 import type { Fields } from '../core/call_fields';
 import { get, post, remove } from '../core/endpoint';
@@ -22,6 +23,9 @@ export const standInEndpoints = [
   remove('_stand_in/orders', ({ run }) => dropOrders(run)),
 
   get('_stand_in/codes', ({ run }) => sentCodes(run)),
+
+  // Cuts everybody off the chat, as a tunnel does. Clients come back by themselves.
+  post('_stand_in/cut', ({ run }) => cutConnections(run)),
 
   // { service, event, data }, or a list of such records.
   post('_stand_in/record', ({ run, fields }) => {

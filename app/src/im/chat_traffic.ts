@@ -1,0 +1,157 @@
+import { clock, formatDate, parseDate } from '@atrio/basics';
+import type { ImBaseModel } from '@atrio/larkpost_sdk';
+import { type JsonMap, loose } from '@atrio/network';
+import { observable } from 'mobx';
+import { formClient, optionV2 } from '../network';
+import { userInfoManager } from '../user';
+import { imManager } from './im_manager';
+import { Message } from './message';
+import { MessageList } from './message_list';
+import { outbox } from './outbox';
+
+const known = ['Msg:Txt', 'Msg:Img', 'Msg:Customize'];
+/** Many messages may come at once: they are read together. */
+const readingTime = 200;
+
+/** What is said in one chat: older and missed messages, new ones, and one's own on their way. */
+export class ChatTraffic {
+  readonly list = new MessageList();
+  @observable accessor isLoading = false;
+  /** There is nothing older. */
+  @observable accessor noMoreHistory = false;
+  /** The service's id of the chat. */
+  private conversation = '';
+  /** The chat is on the screen: what arrives counts as read. */
+  private isInSight = true;
+  /** Nothing that was said until then is missing. One's own messages don't count: they get out through any gap. */
+  private knownUntil = '';
+  /** Nothing has been missed on this connection. */
+  private isComplete = false;
+  /** A new connection came about while something was loading. */
+  private isBehind = false;
+  private stopReading = () => {};
+
+  constructor(
+    readonly targetUid: string,
+    private readonly onPeerMessage: (message: Message, frame: ImBaseModel) => void = () => {},
+  ) {}
+
+  /** Follows the chat until the answer is called. */
+  follow(): () => void {
+    const ends = [
+      imManager.listen((frame) => this.receive(frame)),
+      imManager.onConnect(() => {
+        this.isComplete = false;
+        void this.catchUp();
+      }),
+    ];
+    this.list.add(outbox.of(this.targetUid).toReversed());
+    if (imManager.imToken) void this.catchUp();
+    return () => {
+      for (const end of ends) end();
+      this.stopReading();
+      void this.markRead();
+    };
+  }
+
+  setInSight(isInSight: boolean): void {
+    this.isInSight = isInSight;
+    if (isInSight) void this.catchUp();
+  }
+
+  /** Loads what was missed since the last connection; at first, the latest messages. */
+  async catchUp(): Promise<void> {
+    if (this.isLoading) {
+      this.isBehind = true;
+      return;
+    }
+    const { message } = imManager;
+    const { knownUntil, conversation, targetUid } = this;
+    const isNew = !knownUntil || !conversation;
+    const ask = () =>
+      isNew ? message.history(targetUid) : message.newest(conversation, shortlyBefore(knownUntil));
+    await this.load(ask, (messages) => {
+      if (isNew) this.noMoreHistory = messages.length === 0;
+      this.isComplete = !this.isBehind;
+      this.insert(messages);
+    });
+  }
+
+  /** Loads what is older than all that is here. */
+  async loadHistory(): Promise<void> {
+    const { oldest } = this.list;
+    if (!oldest) return this.catchUp();
+    if (this.isLoading || this.noMoreHistory) return;
+    const ask = () => imManager.message.history(this.targetUid, String(oldest.id));
+    await this.load(ask, (messages) => {
+      this.noMoreHistory = messages.length === 0;
+      this.list.add(messages);
+    });
+  }
+
+  /** Settles when the message has arrived (true) or has failed. */
+  async send(message: Message): Promise<boolean> {
+    this.list.remove(message); // one that is sent again goes to the end
+    this.list.add([message]);
+    const isSent = await outbox.send(message);
+    this.list.settle();
+    return isSent;
+  }
+
+  private async load(ask: () => Promise<JsonMap[]>, take: (messages: Message[]) => void): Promise<void> {
+    this.isLoading = true;
+    try {
+      const answer = await ask();
+      take(answer.map((json) => new Message(json)));
+      this.readSoon();
+      if (userInfoManager.isLogin) void formClient.delete('api/im/offline_messages', { options: optionV2 });
+    } catch {
+      // The next scroll or connection asks again.
+    }
+    this.isLoading = false;
+    if (!this.isBehind) return;
+    this.isBehind = false;
+    await this.catchUp();
+  }
+
+  private receive(frame: ImBaseModel): void {
+    if (frame.type === 'Sys:MsgReaded') {
+      const reader = loose.text(frame.data.from_uid);
+      if (!reader || reader === this.targetUid) this.list.markRead();
+    } else if (frame.type === 'Sys:Sync') {
+      const message = new Message(frame.contentMap);
+      if (message.targetUid === this.targetUid) this.insert([message]);
+    } else if (known.includes(frame.type)) {
+      const message = new Message(frame.data);
+      if (message.fromUid !== this.targetUid) return;
+      this.insert([message]);
+      this.readSoon();
+      this.onPeerMessage(message, frame);
+    }
+  }
+
+  /** Takes what the service tells of its own accord, or when it is asked for news. */
+  private insert(messages: readonly Message[]): void {
+    this.list.add(messages);
+    for (const { conversation, updatedAt, sendTime } of messages) {
+      this.conversation = conversation;
+      const time = updatedAt || sendTime;
+      if (this.isComplete && time > this.knownUntil) this.knownUntil = time;
+    }
+  }
+
+  private readSoon(): void {
+    this.stopReading();
+    this.stopReading = clock.after(readingTime, () => void this.markRead());
+  }
+
+  private async markRead(): Promise<void> {
+    if (this.isInSight && imManager.imToken) await imManager.conversation.read(this.targetUid);
+  }
+}
+
+/** Times are told in whole seconds: others may have come in the same one. */
+function shortlyBefore(time: string): string {
+  const date = parseDate(time);
+  return date ? formatDate(new Date(date.getTime() - 1000), 'yyyy-MM-dd HH:mm:ss') : time;
+}

@@ -1,0 +1,172 @@
+import { clock } from '@atrio/basics';
+import { SpManager } from '@atrio/cache';
+import {
+  IMClient,
+  type IMConnectStatus,
+  IMConversation,
+  IMMessage,
+  type ImBaseModel,
+  ImHttp,
+} from '@atrio/larkpost_sdk';
+import { loose, Model, many, text, toMap } from '@atrio/network';
+import { LatestRequest, watchLifecycle } from '@atrio/toolkit';
+import { observable, observableRef } from 'mobx';
+import { userUnreadManager } from '../account/user_unread';
+import { formClient, optionV2 } from '../network';
+import { afterSignOut, onSignIn, userInfoManager } from '../user';
+import { IMConfig } from './im_config';
+
+declare module '@atrio/cache' {
+  interface Preferences {
+    /** What was written on this device before the sign-in still has to join the account. */
+    ChatsToMove: 'off';
+  }
+}
+
+const tries = 5;
+const pause = 5000;
+/** After so many connections that didn't come about, the token may be the reason. */
+const doubtfulAfter = 5;
+const MINUTE = 60_000;
+
+/** A phrase for those who don't know how to begin. */
+export class ChatCommonWord extends Model({ keyword: text, sentence: text }) {}
+class Welcome extends Model({ decoration_card_tip: text, data: many(ChatCommonWord) }) {}
+
+/** The user's, or the visitor's, connection to the chat service. */
+export class IMManager {
+  /** Empty while none is registered. */
+  @observable accessor imToken = '';
+  /** Stands under a decoration profile that was sent. */
+  @observable accessor decorationCardTip = '';
+  @observableRef accessor commonWords: readonly ChatCommonWord[] = [];
+  /** Grows when chats of another name have joined this user's: lists are to be loaded anew. */
+  @observable accessor movedChats = 0;
+  /** How often a visitor has been asked to sign in when leaving a chat. */
+  loginPromptCount = 0;
+
+  readonly client = new IMClient();
+  readonly http = new ImHttp(this.client);
+  readonly conversation = new IMConversation(this.http);
+  readonly message = new IMMessage(this.http, this.client);
+
+  private readonly frameListeners = new Set<(frame: ImBaseModel) => void>();
+  private readonly connectListeners = new Set<() => void>();
+  /** Of several, only the newest counts. */
+  private readonly registration = new LatestRequest();
+  private failedConnections = 0;
+  private lastOusting = { at: 0, wait: 0 };
+  private stopReturn = () => {};
+
+  constructor() {
+    this.client.eventListen(this.onStatus, (frame) => {
+      for (const tell of [...this.frameListeners]) tell(frame);
+    });
+    onSignIn(() => this.restart({ syncData: userInfoManager.role === 'User' }));
+    afterSignOut(() => this.restart({ syncData: false }));
+  }
+
+  /** Registers if need be, and connects. */
+  async start(): Promise<void> {
+    if (this.imToken) return this.client.connect();
+    const outcome = await this.registration.run(registerImToken);
+    if (outcome === 'superseded' || 'error' in outcome || !outcome.answer) return;
+    this.imToken = userUnreadManager.imToken = outcome.answer;
+    void this.loadCommonWords();
+    this.client.config(IMConfig.options(this.imToken));
+  }
+
+  /** For another user. With `syncData` the chats that a visitor had on this device become the user's. */
+  async restart({ syncData }: { syncData: boolean }): Promise<void> {
+    SpManager.setBool('ChatsToMove', syncData);
+    await this.renew();
+  }
+
+  /** Comes back from the background and from places without a network. */
+  followNetwork(): void {
+    const takeUp = () => void this.start();
+    watchLifecycle({ resume: takeUp });
+    addEventListener('online', () => {
+      this.client.reconnect();
+      takeUp();
+    });
+  }
+
+  /** Tells of every frame of the service; the answer ends that. */
+  listen(tell: (frame: ImBaseModel) => void): () => void {
+    this.frameListeners.add(tell);
+    return () => void this.frameListeners.delete(tell);
+  }
+
+  /** Tells of each new connection: what was said in between has to be asked for. */
+  onConnect(tell: () => void): () => void {
+    this.connectListeners.add(tell);
+    return () => void this.connectListeners.delete(tell);
+  }
+
+  private async renew(): Promise<void> {
+    this.stopReturn();
+    this.client.disconnect();
+    this.imToken = userUnreadManager.imToken = '';
+    await this.start();
+  }
+
+  private readonly onStatus = (status: IMConnectStatus): void => {
+    if (status === 'connected') {
+      this.failedConnections = 0;
+      void this.moveChats();
+      for (const tell of [...this.connectListeners]) tell();
+    }
+    if (status === 'connectedError') this.returnLater();
+    if (status === 'disconnecting' && ++this.failedConnections % doubtfulAfter === 0) void this.renew();
+  };
+
+  /** Another device has taken this one's place. Two that did so at once would oust each other without end. */
+  private returnLater(): void {
+    const { at, wait } = this.lastOusting;
+    const isRepeated = clock.now() - at < 2 * MINUTE;
+    this.lastOusting = { at: clock.now(), wait: isRepeated ? Math.min(Math.max(2000, wait * 2), MINUTE) : 0 };
+    this.client.disconnect();
+    this.stopReturn();
+    this.stopReturn = clock.after(this.lastOusting.wait, () => void this.renew());
+  }
+
+  private async loadCommonWords(): Promise<void> {
+    await formClient.get('api/im/welcome/v2', {
+      options: optionV2,
+      callBack: (reply) => {
+        const welcome = new Welcome(reply);
+        this.decorationCardTip = welcome.decoration_card_tip;
+        this.commonWords = welcome.data;
+      },
+    });
+  }
+
+  private async moveChats(): Promise<void> {
+    if (!userInfoManager.isLogin || !SpManager.getBool('ChatsToMove')) return;
+    const from_uid = userInfoManager.imei;
+    const isTold = formClient
+      .request('POST', 'api/im/conversationsSync', { options: optionV2, params: { from_uid } })
+      .then(
+        () => true,
+        () => false,
+      );
+    if (!(await this.message.migrate(from_uid)) || !(await isTold)) return; // the next connection tries again
+    SpManager.setBool('ChatsToMove', false);
+    this.movedChats++;
+  }
+}
+
+async function registerImToken(signal: AbortSignal): Promise<string> {
+  for (let count = 0; count < tries && !signal.aborted; count++) {
+    const reply = await formClient
+      .request('POST', 'api/im/userRegister', { options: optionV2, bind: signal })
+      .catch(() => ({ data: undefined }));
+    const token = loose.text(toMap(reply.data).token);
+    if (token) return token;
+    await clock.wait(pause, signal);
+  }
+  return '';
+}
+
+export const imManager = new IMManager();

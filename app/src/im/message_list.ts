@@ -1,0 +1,53 @@
+import { observableRef } from 'mobx';
+import type { Message } from './message';
+
+/** The messages of one chat, each once, in the order in which the service has them. */
+export class MessageList {
+  /** Newest first. */
+  @observableRef accessor items: readonly Message[] = [];
+  private readonly ids = new Set<string>();
+
+  /** Adds what isn't there yet, from wherever it comes; the answer is how many were new. */
+  add(messages: readonly Message[]): number {
+    const waiting = new Map(this.items.filter(({ id }) => !id).map((message) => [message.localId, message]));
+    const fresh = messages.filter((message) => {
+      if (message.msgId && this.ids.has(message.msgId)) return false;
+      const own = message.msgId && message.localId ? waiting.get(message.localId) : undefined;
+      if (message.msgId) this.ids.add(message.msgId);
+      own?.accept(message);
+      return !own;
+    });
+    this.items = [...fresh, ...this.items];
+    this.settle();
+    return fresh.length;
+  }
+
+  remove(message: Message): void {
+    this.items = this.items.filter((item) => item !== message);
+  }
+
+  /** One's own message has got its number, and with it its place. */
+  settle(): void {
+    for (const { msgId } of this.items) if (msgId) this.ids.add(msgId);
+    const isNewer = (one: Message, other: Message) => place(one) - place(other);
+    const isInOrder = this.items.every((item, index) => !index || isNewer(this.items[index - 1], item) >= 0);
+    if (!isInOrder) this.items = this.items.toSorted((one, other) => isNewer(other, one));
+  }
+
+  /** Only what the service has can be a mark for what comes before or after it. */
+  get newest(): Message | undefined {
+    return this.items.find(({ id }) => id);
+  }
+
+  get oldest(): Message | undefined {
+    return this.items.findLast(({ id }) => id);
+  }
+
+  /** The peer has read the chat. */
+  markRead(): void {
+    for (const message of this.items) if (message.isOwn && message.id) message.read = 1;
+  }
+}
+
+/** What is still on its way comes last. */
+const place = ({ id }: Message) => id || Number.MAX_SAFE_INTEGER;
