@@ -118,6 +118,24 @@ it('lets pages of the platform know who signs in, and others not', async () => {
   expect(await askForToken()).toBe('nothing');
 });
 
+it('brings up a login page that lies below a web page', async () => {
+  const page = await app.open();
+  await bar(page).getByText('靈感集').tap();
+  const terms = page.getByText('「服務條款」').first();
+  await terms.tap();
+  await web(page).getByRole('heading', { name: '服務條款' }).waitFor();
+  await runInside(page, () => {
+    const scope = window as unknown as Record<string, { postMessage(name: string): void }>;
+    scope.userSign.postMessage('page.onSign');
+  });
+  await terms.waitFor();
+  await page.goBack();
+  await web(page).getByRole('heading', { name: '服務條款' }).waitFor();
+  await page.goBack();
+  await view(page).waitFor({ state: 'detached' });
+  await expect.poll(() => terms.count()).toBe(0);
+});
+
 it('opens articles on their own page, shares what is shown, and walks back through the web pages', async () => {
   const page = await openWebPage(`${app.url}ai-service.html`);
   const title = page.getByRole('heading', { level: 1 }).first();

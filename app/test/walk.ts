@@ -1,11 +1,5 @@
 import path from 'node:path';
-import {
-  type Browser,
-  type BrowserContextOptions,
-  chromium,
-  type Page,
-  type Response,
-} from 'playwright-core';
+import { type BrowserContextOptions, chromium, type Page, type Response } from 'playwright-core';
 import { preview } from 'vite';
 import { afterEach } from 'vitest';
 
@@ -29,13 +23,15 @@ const phone: BrowserContextOptions = {
   timezoneId: 'Asia/Taipei',
 };
 
-const browsers = new Set<Browser>();
+/** Opened since the last walk, or by the one that opened any. */
+let phones: Page[] = [];
+let isNewWalk = false;
 
 /** What the phones showed when a walk failed is kept beside it. */
 afterEach(async ({ task }) => {
+  isNewWalk = true;
   if (task.result?.state !== 'fail') return;
-  const pages = [...browsers].flatMap((browser) => browser.contexts()).flatMap((context) => context.pages());
-  for (const [index, page] of pages.entries()) {
+  for (const [index, page] of phones.entries()) {
     const file = path.join(
       import.meta.dirname,
       'failed',
@@ -57,7 +53,6 @@ export async function startApp() {
   });
   const url = server.resolvedUrls!.local[0];
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
-  browsers.add(browser);
   /** Errors that reached the page, and pictures that aren't there; a walk ends with none. */
   const errors: string[] = [];
   const checkPicture = (response: Response) => {
@@ -92,6 +87,8 @@ export async function startApp() {
       const page = await context.newPage();
       page.on('pageerror', (error) => errors.push(error.stack || String(error)));
       page.on('response', checkPicture);
+      phones = isNewWalk ? [page] : [...phones, page];
+      isNewWalk = false;
       await page.goto(url + address);
       return page;
     },
@@ -107,7 +104,6 @@ export async function startApp() {
     /** What the outside services were told. */
     records: (service: string) => standIn(`records?service=${service}`),
     async close() {
-      browsers.delete(browser);
       await browser.close();
       await server.close();
     },

@@ -15,7 +15,7 @@ import { checkSignature } from './core/signature';
 import { endpoints, socketServices } from './endpoints';
 import { standInEndpoints } from './stand_in';
 import { isWholeAnswer, orderedReply, takeOrder } from './stand_in/orders';
-import { testSigningKey } from './test_settings';
+import { sharedPages, testSigningKey } from './test_settings';
 import { createWorld } from './world';
 
 export type PlatformOptions = {
@@ -38,8 +38,9 @@ export interface Platform {
 }
 
 const signedAreas = /^(?:api|v1|hyperf)\//;
-const openAreas =
-  /^(?:im|pictures|uploads|notice|panorama|decorationfrom|google-map|ai-service\.html|works|video|company|companies|theme|article|album)(?:\/|$)/;
+const openAreas = new RegExp(
+  `^(?:im|pictures|uploads|notice|panorama|decorationfrom|google-map|ai-service\\.html|${Object.keys(sharedPages).join('|')})(?:/|$)`,
+);
 const standInArea = /^_stand_in\//;
 
 const findEndpoint = endpointFinder([...endpoints, ...standInEndpoints]);

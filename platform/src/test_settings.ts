@@ -15,3 +15,14 @@ export const testAccounts = {
   homeOwner: { userID: 1001, mobile: '0912345678', email: 'home@example.com', password: 'sunny-home' },
   designer: { userID: 2001, mobile: '0987654321', email: 'design@example.com', password: 'fine-lines' },
 } as const;
+
+/** Addresses of the web site that stand for pages of the app: `/theme/2` is the page of type 403 with the id 2. */
+export const sharedPages: Record<string, number> = {
+  works: 201,
+  video: 204,
+  companies: 300,
+  company: 301,
+  theme: 403,
+  article: 405,
+  album: 900,
+};

@@ -1,8 +1,10 @@
 import { logD } from '@atrio/log_wrapper';
 import { routeManager, ToastManager } from '@atrio/toolkit';
+import { appJump } from './app_jump_manager';
 import { openLink } from './open_link';
+import { readOwnLink } from './read_link';
 
-/** Opens links inside the app: those to articles and works on their own pages, all others on the web page. */
+/** Opens links inside the app: those that stand for a page of the app there, all others on the web page. */
 export const WebViewEntrance = {
   jump(url?: string): void {
     logD(`WebViewEntrance url: ${url}`);
@@ -15,14 +17,16 @@ export const WebViewEntrance = {
     });
   },
 
-  /** Opens an article or a work; false for any other address. */
+  /** Opens an article, a work or what our own web site shares; false for any other address. */
   openNatively(url: string): boolean {
+    const jump = readOwnLink(url);
     if (WebViewEntrance.isArticleUrl(url)) {
       const articleID = WebViewEntrance.parseArticleId(url);
       void routeManager.pushPage('ArticleDetailPage', { articleID, articleDetailURL: url });
     } else if (WebViewEntrance.isWorksUrl(url)) {
       void routeManager.pushPage('WorksDetailPage', { worksId: WebViewEntrance.parseWorksId(url) });
-    } else return false;
+    } else if (jump) appJump(jump);
+    else return false;
     return true;
   },
 

@@ -1,10 +1,9 @@
-import { logW } from '@atrio/log_wrapper';
 import { strict } from '@atrio/network';
 import { testShortLinkHost } from '@atrio/platform/test_settings';
 import { appLinks } from '@atrio/plugins';
 import { appJump } from '../actions/app_jump_manager';
 import { isOnHost } from '../actions/open_link';
-import { AppJumpModel } from '../models/app_jump_model';
+import { readLink } from '../actions/read_link';
 import { formClient } from '../network';
 import { statisticsVisit } from '../statistics/statistics_visit';
 import { applicationManager } from './application_manager';
@@ -52,28 +51,4 @@ function decodeWhole(link: string): string {
   } catch {
     return '';
   }
-}
-
-/** Nothing for a link that doesn't lead to a page, or is damaged. */
-export function readLink(link: string): AppJumpModel | undefined {
-  if (!URL.canParse(link)) return undefined;
-  const { search, searchParams } = new URL(link);
-  try {
-    decodeURIComponent(search);
-  } catch {
-    logW('A link with a damaged query was not opened.');
-    return undefined;
-  }
-  const text = (key: string) => searchParams.get(key) ?? '';
-  const pageType = strict.int(text('page_type'));
-  if (!pageType) return undefined;
-  return AppJumpModel.to(pageType, {
-    page_id: text('page_id'),
-    optionType: text('page_id'),
-    video_id: text('page_id'),
-    type: text('type'),
-    jump_url: text('jump_url'),
-    keyword: text('keyword'),
-    sourceId: text('source_id'),
-  });
 }

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { readLink } from './app_link_manager';
+import { readLink } from '../actions/read_link';
 import { parseNotification } from './third_party_services';
 
 const site = 'https://www.example.com/open';

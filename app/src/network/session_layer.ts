@@ -1,5 +1,5 @@
 import { type Layer, RequestFailure } from '@atrio/network';
-import { loadManager, routeManager, ToastManager } from '@atrio/toolkit';
+import { loadManager, ToastManager } from '@atrio/toolkit';
 import { loginManager } from '../user/login_manager';
 import { onSignOut, signOut } from '../user/session';
 import { userInfoManager } from '../user/user_info_manager';
@@ -48,8 +48,7 @@ export const sessionLayer: Layer = async (given, next) => {
     if ((headers.get('Authorization') ?? '') !== bearer()) throw failure;
 
     void signOut();
-    const isLoginOpen = routeManager.routes.some(({ name }) => name === 'LoginPage');
-    if (isLoginOpen || signInPaths.includes(request.path)) throw failure;
+    if (loginManager.isInFront || signInPaths.includes(request.path)) throw failure;
     loadManager.hide();
     void loginManager.openLoginPage();
     throw new RequestFailure('cancelled', request);

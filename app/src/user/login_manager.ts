@@ -1,12 +1,12 @@
-import { routeManager } from '@atrio/toolkit';
+import { type Layer, layers, routeManager } from '@atrio/toolkit';
 import type { RoutePageName } from '../ui/route_page_name';
 import { userInfoManager } from './user_info_manager';
 
 /** The one door for everything that only members may do. */
 class LoginManager {
-  private isOpen = false;
   /** What goes on after the sign-in: the last thing asked for, since a nervous finger asks twice. */
   private action?: () => void;
+  private page?: Layer;
 
   /** Runs the action at once when somebody is signed in, else after a successful sign-in. */
   jumpLogin(from: RoutePageName, action?: () => void): void {
@@ -15,13 +15,22 @@ class LoginManager {
     void this.openLoginPage(from);
   }
 
-  /** Opens the sign-in page unless it is open already. */
+  /** Whether the sign-in page is open, with no other page over it. */
+  get isInFront(): boolean {
+    return layers.open.findLast(({ kind }) => kind === 'page')?.name === 'LoginPage';
+  }
+
+  /** Opens the sign-in page unless it is in front. One that lies below another page makes way for the new one. */
   async openLoginPage(from?: RoutePageName): Promise<void> {
-    if (this.isOpen) return;
-    this.isOpen = true;
-    const result = await routeManager.pushPage('LoginPage', { loginPageType: from }, { type: 'bottom' });
+    if (this.isInFront) return;
+    const old = layers.open.find(({ name }) => name === 'LoginPage');
+    const closed = routeManager.pushPage('LoginPage', { loginPageType: from }, { type: 'bottom' });
+    const page = layers.top;
+    this.page = page;
+    old?.close();
+    const result = await closed;
+    if (this.page !== page) return;
     const { action } = this;
-    this.isOpen = false;
     this.action = undefined;
     if (result === true) action?.();
   }

@@ -41,10 +41,12 @@ class Push {
     if (!json) return undefined;
     history.replaceState(history.state, '', location.pathname);
     try {
-      return { data: JSON.parse(decodeURIComponent(json)) };
+      const data: unknown = JSON.parse(decodeURIComponent(json));
+      if (typeof data === 'object' && data) return { data: data as PushMessage['data'] };
     } catch {
-      return undefined;
+      // An address that somebody made up.
     }
+    return undefined;
   }
 
   private async askForToken(): Promise<string | undefined> {

@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
-import { media, outsideSignIn, share } from './index';
+import { media, outsideSignIn, push, share } from './index';
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -19,6 +19,16 @@ test('sharing opens the form of the service, and says when it could not', () => 
   expect(answer.state).toBe(0);
   const address = new URL(String(open.mock.calls[0]?.[0]));
   expect(address.searchParams.get('u')).toBe('https://home.tw/works/1?a=b&c=d');
+});
+
+test('the message that started the app is read once, and nonsense in its place is none', () => {
+  const start = (hash: string) => {
+    history.replaceState(null, '', hash);
+    return push.takeLaunchMessage();
+  };
+  expect(start(`#push=${encodeURIComponent('{"type":"204"}')}`)).toEqual({ data: { type: '204' } });
+  expect(push.takeLaunchMessage()).toBeUndefined();
+  for (const hash of ['#push=null', '#push=7', '#push=%']) expect(start(hash)).toBeUndefined();
 });
 
 describe('sign-in in a window of the stand-in platform', () => {

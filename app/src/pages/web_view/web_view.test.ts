@@ -10,6 +10,7 @@ const outside = vi.spyOn(launcher, 'open').mockReturnValue(true);
 beforeEach(() => vi.clearAllMocks());
 
 const site = 'https://m.example.com';
+const ownSite = 'http://localhost';
 
 describe('a link', () => {
   it.each([
@@ -19,6 +20,9 @@ describe('a link', () => {
       { articleID: '12', articleDetailURL: `${site}/article/12?a=1` },
     ],
     [`${site}/works/7`, 'WorksDetailPage', { worksId: '7' }],
+    [`${ownSite}/theme/2`, 'ThemeDetailPage', { themeId: '2' }],
+    [`${ownSite}/?page_type=700&page_id=3`, 'AggregationPage', { aggregationId: '3' }],
+    [`${site}/theme/2`, 'WebViewPage', { webViewUrl: `${site}/theme/2` }],
     [`${site}/notice/250`, 'WebViewPage', { webViewUrl: `${site}/notice/250` }],
     [
       `${site}/decorationfrom`,
