@@ -33,7 +33,6 @@ export function readOwnLink(link: string): AppJumpModel | undefined {
   if (!URL.canParse(link)) return undefined;
   const { origin, pathname } = new URL(link);
   if (!isOwnSite(origin)) return undefined;
-  const [, name, page_id] = /^\/(\w+)\/(\w+)$/.exec(pathname) ?? [];
-  if (name && Object.hasOwn(sharedPages, name)) return AppJumpModel.to(sharedPages[name], { page_id });
-  return pathname === '/' ? readLink(link) : undefined;
+  const [, name = '', page_id] = /^\/(\w+)\/(\w+)$/.exec(pathname) ?? [];
+  return Object.hasOwn(sharedPages, name) ? AppJumpModel.to(sharedPages[name], { page_id }) : readLink(link);
 }

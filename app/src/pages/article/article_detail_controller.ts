@@ -8,7 +8,6 @@ import { appJump } from '../../actions/app_jump_manager';
 import { toConsultPage } from '../../actions/consult_manager';
 import { toggleLike } from '../../actions/like';
 import { PhoneCallManager } from '../../actions/phone_call_manager';
-import { readLink } from '../../actions/read_link';
 import { resourceStatistics } from '../../actions/resource_statistics';
 import type { OstraShareModel } from '../../actions/share_ext';
 import { shellServices } from '../../actions/shell_services';
@@ -18,7 +17,6 @@ import { UnboxingArticleList, type UnboxingArticleModel } from '../../models/unb
 import { WorkModel2 } from '../../models/work_model';
 import { jsonClient } from '../../network';
 import { showQuotation } from '../../popup/show_quotation';
-import { isOwnSite } from '../../settings/own_sites';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { notificationManager } from '../../ui/notification';
@@ -131,8 +129,6 @@ export class ArticleDetailController extends BaseStatusController {
   // The text.
 
   onLinkTap = (url: string): void => {
-    const jump = URL.canParse(url) && isOwnSite(new URL(url).origin) ? readLink(url) : undefined;
-    if (jump) return appJump(jump);
     const [, phone] = /^tel:(.*)$/.exec(url) ?? [];
     if (phone === undefined) WebViewEntrance.jump(url);
     else if (isDigit(phone)) void PhoneCallManager.call(phone);
