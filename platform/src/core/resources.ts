@@ -1,5 +1,6 @@
 import type { Kind, World } from '../world';
 import { notFound } from './api_error';
+import { find } from './find';
 
 /** What can be liked, shared, viewed and commented on. */
 export type Resource = { id: number; viewCount?: number; favorCount: number };
@@ -22,5 +23,5 @@ export function readKind(name: string): Kind {
 export function findResource(world: World, kind: Kind, id: number): Resource {
   if (kind === 'company' && id === world.editorial.id) return world.editorial;
   const list: Resource[] = world[lists[kind]];
-  return list.find((resource) => resource.id === id) ?? notFound();
+  return find(list, id);
 }

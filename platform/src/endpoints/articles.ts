@@ -1,6 +1,6 @@
-import { notFound } from '../core/api_error';
 import type { Call } from '../core/call';
 import { get, post } from '../core/endpoint';
+import { find } from '../core/find';
 import { pageOf } from '../core/paging';
 import { articleDetail, unboxingArticle } from '../replies/article_detail';
 import { workCard } from '../replies/work';
@@ -34,5 +34,5 @@ export const articleEndpoints = [
 
 function articleOf(call: Call): Article {
   const id = call.id('articleId');
-  return call.world.articles.find((item) => item.id === id) ?? notFound('找不到這篇文章');
+  return find(call.world.articles, id, '找不到這篇文章');
 }

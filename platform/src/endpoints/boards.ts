@@ -1,5 +1,6 @@
-import { notFound, refuse } from '../core/api_error';
+import { refuse } from '../core/api_error';
 import { get, post } from '../core/endpoint';
+import { find } from '../core/find';
 import { newId } from '../core/new_id';
 import { pageOf } from '../core/paging';
 import { findResource, readKind } from '../core/resources';
@@ -39,7 +40,7 @@ export const boardEndpoints = [
 
   post('v1/new_album_images', ({ run, world, member, fields }) => {
     const id = fields.int('album_id');
-    const target = world.boards.filter(mayAdd(member)).find((item) => item.id === id) ?? notFound();
+    const target = find(world.boards.filter(mayAdd(member)), id);
     const entries = fields.groups('data').map((entry) => {
       const kind = readKind(entry.text('source_type'));
       const resource: { id: number; collectCount?: number } = findResource(

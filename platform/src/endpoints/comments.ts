@@ -1,6 +1,7 @@
 import { ApiError, notFound, refuse } from '../core/api_error';
 import type { Call } from '../core/call';
 import { get, post, remove } from '../core/endpoint';
+import { find } from '../core/find';
 import { newId } from '../core/new_id';
 import { pageOf } from '../core/paging';
 import { findResource, readKind } from '../core/resources';
@@ -46,7 +47,7 @@ export const commentEndpoints = [
 
 function commentOf(call: Call): Comment {
   const id = call.id('commentId');
-  return call.world.comments.find((item) => item.id === id) ?? notFound('這則留言已經不在了');
+  return find(call.world.comments, id, '這則留言已經不在了');
 }
 
 function answer(call: Call, { id, kind, resourceId, topId }: Comment) {

@@ -1,5 +1,6 @@
 import { notFound } from '../core/api_error';
 import { get } from '../core/endpoint';
+import { find } from '../core/find';
 import { pageOf } from '../core/paging';
 import { work } from '../replies/work';
 import { panoramaViewer } from '../web_pages/panorama_viewer';
@@ -17,7 +18,7 @@ export const panoramaEndpoints = [
   // A page of the web site; works link to it.
   get('panorama/:id', (call) => {
     const id = call.id('id');
-    const { name, panorama = notFound() } = call.world.works.find((item) => item.id === id) ?? notFound();
+    const { name, panorama = notFound() } = find(call.world.works, id);
     return panoramaViewer(name, panorama.url);
   }),
 ];

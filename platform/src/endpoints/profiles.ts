@@ -1,8 +1,9 @@
 import { isMobile } from '../accounts/accounts';
-import { notFound, refuse } from '../core/api_error';
+import { refuse } from '../core/api_error';
 import { type Call, userKey } from '../core/call';
 import type { Fields } from '../core/call_fields';
 import { get, post, put } from '../core/endpoint';
+import { find } from '../core/find';
 import { newId } from '../core/new_id';
 import { profile } from '../replies/profile';
 import type { DecorationProfile } from '../world';
@@ -40,7 +41,7 @@ export const profileEndpoints = [
   }),
 
   put('api/newUserProfiles/:id', (call) => {
-    const item = ownProfiles(call).find(({ id }) => id === call.id('id')) ?? notFound('找不到這份裝修檔案');
+    const item = find(ownProfiles(call), call.id('id'), '找不到這份裝修檔案');
     write(item, call.fields);
   }),
 

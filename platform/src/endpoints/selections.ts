@@ -1,7 +1,7 @@
 // The decoration guide, works by subject, and works for one reader.
 
-import { notFound } from '../core/api_error';
 import { get } from '../core/endpoint';
+import { find } from '../core/find';
 import { pageOf } from '../core/paging';
 import { guideNode } from '../replies/guide_node';
 import { aggregationItem, recommendedWork } from '../replies/selected_work';
@@ -16,7 +16,7 @@ export const selectionEndpoints = [
   get('v1/aggregations/:aggregation', (call) => {
     const { world } = call;
     const id = call.id('aggregation');
-    const { title, workIds } = world.aggregations.find((item) => item.id === id) ?? notFound();
+    const { title, workIds } = find(world.aggregations, id);
     const works = workIds.flatMap((workId) => world.works.find((work) => work.id === workId) ?? []);
     return { title, ...pageOf(call, works, (work) => aggregationItem(world, work, `aggregation_${id}`)) };
   }),

@@ -1,5 +1,5 @@
-import { notFound } from '../core/api_error';
 import { get } from '../core/endpoint';
+import { find } from '../core/find';
 import { pageOf } from '../core/paging';
 import { events } from '../replies/events';
 import { image } from '../replies/image';
@@ -22,12 +22,7 @@ export const topicEndpoints = [
   get('api/topics/:themeId', (call) => {
     const { world, user, origin } = call;
     const id = call.id('themeId');
-    return topicDetail(
-      world,
-      world.themes.find((theme) => theme.id === id) ?? notFound('找不到這個專題'),
-      origin,
-      user,
-    );
+    return topicDetail(world, find(world.themes, id, '找不到這個專題'), origin, user);
   }),
 
   get('api/banners', ({ world, fields }) => ({

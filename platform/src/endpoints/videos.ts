@@ -1,6 +1,6 @@
-import { notFound } from '../core/api_error';
 import type { Call } from '../core/call';
 import { get, post } from '../core/endpoint';
+import { find } from '../core/find';
 import { pageOf } from '../core/paging';
 import { image } from '../replies/image';
 import { jump } from '../replies/jump';
@@ -44,5 +44,5 @@ export const videoEndpoints = [
 
 function videoOf(call: Call): Video {
   const id = call.id('videoId');
-  return call.world.videos.find((item) => item.id === id) ?? notFound('找不到這部影片');
+  return find(call.world.videos, id, '找不到這部影片');
 }

@@ -1,7 +1,7 @@
 // The pictures of all works, by what they show.
 
-import { notFound } from '../core/api_error';
 import { get } from '../core/endpoint';
+import { find } from '../core/find';
 import { pageOf } from '../core/paging';
 import { choiceTest } from '../core/work_filter';
 import { pictureCard, pictureDetail } from '../replies/work_detail';
@@ -21,6 +21,6 @@ export const workPictureEndpoints = [
 
   get('api/capture/:id/info', (call) => {
     const id = call.id('id');
-    return pictureCard(call, call.world.pictures.find((picture) => picture.id === id) ?? notFound());
+    return pictureCard(call, find(call.world.pictures, id));
   }),
 ];

@@ -1,15 +1,15 @@
 // Works: the list with its filters, one work with all its pictures, and others like it.
 
-import { notFound } from '../core/api_error';
 import type { Call } from '../core/call';
 import { get } from '../core/endpoint';
+import { find } from '../core/find';
 import { pageOf } from '../core/paging';
 import { regionFirst } from '../core/region_first';
 import { perRun } from '../core/run';
 import { workTest } from '../core/work_filter';
 import { workCard } from '../replies/work';
 import { similarWork, workDetail } from '../replies/work_detail';
-import type { Work, World } from '../world';
+import type { Work } from '../world';
 
 export const workEndpoints = [
   get('hyperf/works', (call) => pageOf(call, worksOf(call), (work) => workCard(call.world, work))),
@@ -26,12 +26,12 @@ export const workEndpoints = [
   get('hyperf/works/switch', (call) => pageOf(call, worksOf(call), (work) => workDetail(call, work))),
 
   get('hyperf/works/:workID', (call) => ({
-    data: workDetail(call, findWork(call.world, call.id('workID'))),
+    data: workDetail(call, find(call.world.works, call.id('workID'))),
   })),
 
   // Asked again, it shows the next few.
   get('v1/works_recommend', ({ run, world, fields }) => {
-    const shown = findWork(world, fields.int('workID'));
+    const shown = find(world.works, fields.int('workID'));
     const others = world.works
       .filter((work) => work !== shown)
       .toSorted((one, other) => likeness(shown, other) - likeness(shown, one))
@@ -46,8 +46,6 @@ export const workEndpoints = [
 
 const groupSize = 6;
 const recommendationTurns = perRun(() => new Map<number, number>());
-
-const findWork = ({ works }: World, id: number): Work => works.find((work) => work.id === id) ?? notFound();
 
 const likeness = (one: Work, other: Work) =>
   Number(one.styleId === other.styleId) * 2 +
