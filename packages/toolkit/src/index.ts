@@ -13,7 +13,7 @@ export { outage, useRetry } from './outage';
 export type { PageFamily, PageParts } from './page';
 export { createPage, useController } from './page';
 export { PageScope, useLayer, usePageScope } from './page_scope';
-export type { FooterState, Outcome } from './paged_loader';
+export type { FooterState, ListStatus, Outcome } from './paged_loader';
 export { LatestRequest, PagedLoader } from './paged_loader';
 export { isAtRest, onRest } from './rest';
 export type {

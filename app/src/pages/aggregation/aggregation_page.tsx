@@ -1,5 +1,6 @@
 import { BasePage, NavBar } from '@atrio/ostra_mvc';
-import { OwnEasyRefresh, WrapperCachedNetworkImage } from '@atrio/widgets';
+import { u } from '@atrio/toolkit';
+import { Bone, OwnEasyRefresh, Skeleton, Waterfall, WrapperCachedNetworkImage } from '@atrio/widgets';
 import type { AggregationItemModel } from '../../models/aggregation_model';
 import { AggregationController } from './aggregation_controller';
 import css from './aggregation_page.module.css';
@@ -12,9 +13,11 @@ export const AggregationPage = BasePage({
   load: () => <AggregationSkeleton />,
   body: (list) => (
     <OwnEasyRefresh controller={list}>
-      {list.items.map((item) => (
-        <AggregationListItem key={item.id} list={list} item={item} />
-      ))}
+      <div className={css.works}>
+        <Waterfall columns={1} rowGap={u(32)} items={list.items}>
+          {(item) => <AggregationListItem list={list} item={item} />}
+        </Waterfall>
+      </div>
     </OwnEasyRefresh>
   ),
 });
@@ -41,14 +44,12 @@ const AggregationListItem = ({ list, item }: ItemProps) => {
 };
 
 const AggregationSkeleton = () => (
-  <div className={css.skeleton} aria-busy="true">
-    {[0, 1, 2, 3, 4].map((item) => (
-      <div key={item} className={css.item}>
-        <i className={`${css.box} ${css.cover}`} />
-        <i className={css.box} />
-        <i className={css.box} />
-        <i className={css.box} />
-      </div>
-    ))}
-  </div>
+  <Skeleton count={5}>
+    <div className={css.item}>
+      <Bone aspectRatio={16 / 9} radius={6} />
+      <Bone height={32} top={32} />
+      <Bone height={32} width={400} top={20} />
+      <Bone height={32} width={200} top={22} />
+    </div>
+  </Skeleton>
 );

@@ -13,7 +13,7 @@ let page: FindStyleController;
 beforeEach(async () => {
   page = new PageScope('FindStylePage').make(() => new FindStyleController());
   page.onInit();
-  await vi.waitFor(() => expect(page.status).toBe('content'));
+  await vi.waitFor(() => expect(page.refreshNotifier.status).toBe('content'));
   await vi.waitFor(() => expect(page.filters.kinds.items).not.toEqual([]));
   told.mockClear();
 });
@@ -51,7 +51,7 @@ it('asks for the works as all menus together narrow them, in every style', async
       styleId === 2 && [1, 3].includes(kindId) && size >= 15 && size <= 40 && budget >= 150 && budget <= 250,
   );
   expect(wanted).not.toEqual([]);
-  await vi.waitFor(() => expect(page.status).toBe('content'));
+  await vi.waitFor(() => expect(page.refreshNotifier.status).toBe('content'));
   expect(page.refreshNotifier.items.map(({ id }) => Number(id))).toEqual(wanted.map(({ id }) => id));
 });
 

@@ -1,5 +1,4 @@
 import { BaseController } from '@atrio/mvc';
-import { toList } from '@atrio/network';
 import { RefreshNotifier } from '@atrio/widgets';
 import { action, computed, observable, observableShallow } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
@@ -15,7 +14,10 @@ import { FindStyleFilters } from './find_style_filters';
 const restTime = 300;
 
 export class FindStyleController extends BaseController {
-  readonly refreshNotifier = new RefreshNotifier<ItemWorkModel>();
+  readonly refreshNotifier = new RefreshNotifier({
+    requestUrl: 'hyperf/works/find_style',
+    item: ItemWorkModel,
+  });
   readonly filters = new FindStyleFilters(() => this.refreshPage());
   readonly events = new FeedEvents();
 
@@ -54,21 +56,7 @@ export class FindStyleController extends BaseController {
     return this.floatProgress > 0.9;
   }
 
-  /** What stands in the place of the works. */
-  @computed get status() {
-    const { isRefreshing, hasFailed, hasLoaded, items } = this.refreshNotifier;
-    if (isRefreshing) return 'loading';
-    if (hasFailed) return 'error';
-    if (items.length) return 'content';
-    return hasLoaded ? 'empty' : 'loading';
-  }
-
   override onInit() {
-    this.refreshNotifier.setup({
-      requestUrl: 'hyperf/works/find_style',
-      bind: this.scope.signal,
-      jsonParse: ({ data }) => toList(data).map((item) => new ItemWorkModel(item)),
-    });
     void this.loadMenuData();
     void this.loadStyleBannerData();
   }
@@ -88,8 +76,7 @@ export class FindStyleController extends BaseController {
     // The new works are to be seen from the first one on.
     if (this.list.isPastFilters()) void this.list.toFilters();
     const { pageId } = this.styleClassList[this.classIndex];
-    this.refreshNotifier.requestParams = { filter_style: `${pageId}`, ...this.filters.params };
-    void this.refreshNotifier.refresh();
+    void this.refreshNotifier.ask({ filter_style: `${pageId}`, ...this.filters.params });
   };
 
   // Choosing a class

@@ -1,5 +1,6 @@
 import { BasePage, NavBar } from '@atrio/ostra_mvc';
-import { ItemAppear, WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
+import { u } from '@atrio/toolkit';
+import { Waterfall, WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import type { ImageModel } from '../../models/image_model';
 import type { GuessWorksItem } from './guess_bean';
@@ -16,11 +17,9 @@ export const GuessPage = BasePage({
   body: (guess) => (
     <div className={css.list}>
       <Heading />
-      {guess.items.map((item) => (
-        <ItemAppear key={item.id} item={item} onAppear={() => guess.onListItemAppear(item)}>
-          <GuessCard guess={guess} item={item} />
-        </ItemAppear>
-      ))}
+      <Waterfall columns={1} rowGap={u(24)} items={guess.items} onAppear={guess.onListItemAppear}>
+        {(item) => <GuessCard guess={guess} item={item} />}
+      </Waterfall>
     </div>
   ),
 });

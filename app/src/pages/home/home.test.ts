@@ -64,7 +64,7 @@ it('goes on with the search after banners and a few paid works, and keeps these 
   await feed.refresh();
   await vi.waitFor(() => expect(feed.refreshNotifier.footer).toBe('failed'));
   expect(shown(feed)).toEqual(lead);
-  expect(feed.status).toBe('content');
+  expect(feed.refreshNotifier.status).toBe('content');
 
   replies['v1/tabs/new_search'] = works(5, 100);
   await feed.refreshNotifier.loadMore();
@@ -92,11 +92,11 @@ it('fails without tabs, and asks for them again', async () => {
   const tabs = replies['v1/tabs'];
   replies['v1/tabs'] = undefined;
   await feed.refresh();
-  expect(feed.status).toBe('error');
+  expect(feed.refreshNotifier.status).toBe('error');
   replies['v1/tabs'] = tabs;
   await feed.refresh();
   expect(feed.tabItems.map(({ name }) => name)).toEqual(['我家', '推薦']);
-  expect(feed.status).toBe('content');
+  expect(feed.refreshNotifier.status).toBe('content');
 });
 
 it('offers the region where one is, the first that the address names', async () => {

@@ -157,7 +157,7 @@ export class HomeController extends BaseController {
   private didLoadFeed(outcome: Awaited<ReturnType<HomeFeed['refresh']>>) {
     if (outcome === 'superseded') return;
     if ('error' in outcome) {
-      const hasKept = this.feed.status === 'content';
+      const hasKept = this.feed.refreshNotifier.status === 'content';
       if (hasKept) showFailedToastNew(undefined, outcome.error as RequestFailure);
     } else if (this.feed.isRecommended) {
       this.isTipsOpen = true;

@@ -1,7 +1,7 @@
 import { clock } from '@atrio/basics';
 import type { JsonMap } from '@atrio/network';
 import { PagedLoader } from '@atrio/toolkit';
-import { computed, observable, observableShallow } from 'mobx';
+import { observable, observableShallow } from 'mobx';
 import { ItemBannerListBean, type ItemBannerModel } from '../../models/item_banner_model';
 import { ItemWorkModel } from '../../models/item_work_model';
 import { jsonClient } from '../../network';
@@ -35,15 +35,6 @@ export class HomeFeed {
 
   get isRecommended() {
     return (this.tab?.type ?? 'recommend') === 'recommend';
-  }
-
-  /** What the feed's place shows. */
-  @computed get status() {
-    const { items, hasFailed, hasLoaded, isRefreshing } = this.refreshNotifier;
-    if (items.length) return 'content';
-    if (isRefreshing) return 'loading';
-    if (hasFailed) return 'error';
-    return hasLoaded ? 'empty' : 'loading';
   }
 
   /** Loads the open tab anew. An answer for an earlier tab or an earlier call is dropped. */

@@ -1,10 +1,9 @@
-import { MvcSetting } from '@atrio/mvc';
-import { ImageTabIndicator, Waterfall, WrapperTabBar } from '@atrio/widgets';
+import { ImageTabIndicator, ListView, WrapperTabBar } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import type { ItemWorkModel } from '../../models/item_work_model';
 import { FeedCard } from '../../widgets/cards/feed_card';
-import { ItemsSkeleton } from '../../widgets/cards/items_skeleton';
+import { FeedSkeleton } from '../../widgets/cards/feed_skeleton';
 import type { HomeController } from './home_controller';
 import css from './home_feed_view.module.css';
 import { ItemBanners } from './item_banners';
@@ -32,28 +31,29 @@ export const FeedTabBar = observer(({ home }: HomeProps) => (
   </div>
 ));
 
-export const FeedView = observer(({ home }: HomeProps) => {
-  const { status } = home.feed;
-  return (
-    <div className={css.feed}>
-      <p className={css.tips} data-folded={!home.isTipsOpen || undefined}>
-        <span>海量實用靈感 &nbsp;找到家的裝修答案</span>
-      </p>
-      {status === 'content' && <FeedList home={home} />}
-      {status === 'loading' && <FeedSkeleton />}
-      {status === 'empty' && <div className={css.notice}>{MvcSetting.statusEmpty(home.onRetry)}</div>}
-      {status === 'error' && <div className={css.notice}>{MvcSetting.statusError(home.onRetry)}</div>}
-    </div>
-  );
-});
-
-const FeedList = observer(({ home }: HomeProps) => (
-  <div className={css.list} role="feed">
-    <Waterfall items={home.feed.refreshNotifier.items} onAppear={home.events.expose}>
-      {(model, index) => HomeCard({ home, model, index })}
-    </Waterfall>
+export const FeedView = observer(({ home }: HomeProps) => (
+  <div className={css.feed}>
+    <p className={css.tips} data-folded={!home.isTipsOpen || undefined}>
+      <span>海量實用靈感 &nbsp;找到家的裝修答案</span>
+    </p>
+    <FeedList home={home} />
   </div>
 ));
+
+/** By itself: the tips above it fold without drawing the cards anew. */
+const FeedList = ({ home }: HomeProps) => (
+  <ListView
+    list={home.feed.refreshNotifier}
+    columns={2}
+    skeleton={<FeedSkeleton />}
+    onRetry={home.onRetry}
+    onAppear={home.events.expose}
+    className={css.list}
+    noticeClassName={css.notice}
+  >
+    {(model, index) => HomeCard({ home, model, index })}
+  </ListView>
+);
 
 /** The card of an entry; some kinds are only to be met here. */
 function HomeCard({ home, model, index }: HomeProps & { model: ItemWorkModel; index: number }): ReactNode {
@@ -83,16 +83,3 @@ function HomeCard({ home, model, index }: HomeProps & { model: ItemWorkModel; in
       );
   }
 }
-
-/** Six cards in two columns, of which the second hangs lower than the first. */
-const FeedSkeleton = () => (
-  <div className={css.skeleton} aria-busy="true">
-    {[0, 1].map((column) => (
-      <div key={column}>
-        {[0, 2, 4].map((row) => (
-          <ItemsSkeleton key={row} index={row + column} />
-        ))}
-      </div>
-    ))}
-  </div>
-);

@@ -18,13 +18,13 @@ it('shows the chosen tab only, however late the other one is answered', async ()
   list.onTabBarSwitch(1);
   await vi.waitFor(() => expect(titles()).toHaveLength(10));
   expect(titles()).toEqual(byViews.slice(0, 10).map(({ title }) => title));
-  await vi.waitFor(() => expect(list.status).toBe('content'));
+  await vi.waitFor(() => expect(list.refreshNotifier.status).toBe('content'));
   expect(titles()[0]).toBe(byViews[0].title);
 
   await ground.order({ path: 'api/topics', status: 422, body: {} });
   list.onTabBarSwitch(0);
-  expect(list.showSkeleton).toBe(true);
-  await vi.waitFor(() => expect(list.showSkeleton).toBe(false));
+  expect(list.refreshNotifier.status).toBe('loading');
+  await vi.waitFor(() => expect(list.refreshNotifier.status).toBe('error'));
   expect(toast).toHaveBeenCalledWith('數據載入失敗!');
   expect(titles()).toEqual([]);
 });

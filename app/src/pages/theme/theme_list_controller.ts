@@ -1,8 +1,7 @@
-import { BaseStatusController } from '@atrio/mvc';
-import { toList } from '@atrio/network';
+import { BaseController } from '@atrio/mvc';
 import { ToastManager } from '@atrio/toolkit';
 import { RefreshNotifier, SwiperController } from '@atrio/widgets';
-import { computed, observable, observableRef } from 'mobx';
+import { observable, observableRef } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
 import { shellServices } from '../../actions/shell_services';
 import { type BannerBean, BannerListBean } from '../../models/banner_bean';
@@ -19,30 +18,24 @@ export const themeTabs = [
   { title: '最熱', sort: 'hot' },
 ];
 
-export class ThemeListController extends BaseStatusController {
-  readonly refreshNotifier = new RefreshNotifier<ThemeModel>();
+export class ThemeListController extends BaseController {
+  readonly refreshNotifier = new RefreshNotifier<ThemeModel>({
+    requestUrl: 'api/topics',
+    item: ThemeModel,
+    pageSize: 10,
+    onFailed: () => ToastManager.show('數據載入失敗!'),
+  });
   readonly bannerController = new SwiperController();
   readonly shareUrl = `${EnvConfig.mHost}theme`;
-  @observableRef accessor banners: readonly BannerBean[] = [];
+  /** Nothing until the answer is there. */
+  @observableRef accessor banners: readonly BannerBean[] | undefined;
   @observable accessor tabIndex = 0;
   private bannerIndex = 0;
 
-  /** Nothing has been answered yet for the chosen tab. */
-  @computed get showSkeleton(): boolean {
-    return !this.refreshNotifier.hasLoaded && !this.refreshNotifier.hasFailed;
-  }
-
   override onInit(): void {
     this.scope.own(notificationManager.add('ThemeBannerSwitch', this, this.switchBanner));
-    this.refreshNotifier.setup({
-      requestUrl: 'api/topics',
-      requestParams: { sort: themeTabs[this.tabIndex].sort },
-      pageSize: 10,
-      bind: this.scope.signal,
-      jsonParse: ({ data }) => toList(data).map((theme) => new ThemeModel(theme)),
-      onFailed: () => ToastManager.show('數據載入失敗!'),
-    });
-    void Promise.all([this.loadBannerList(), this.refreshNotifier.refresh()]).then(this.toContent);
+    void this.refreshNotifier.ask({ sort: themeTabs[0].sort });
+    void this.loadBannerList();
   }
 
   onBackTap = (): void => {
@@ -50,19 +43,12 @@ export class ThemeListController extends BaseStatusController {
     FirebaseEvent.add('ZL_HTDJ');
   };
 
-  /** Starts the other tab's list from its top; an answer still on its way to the old one is dropped. */
   onTabBarSwitch = (index: number): void => {
     if (index === this.tabIndex) return;
     const { title, sort } = themeTabs[index];
     FirebaseEventV2.themeListElement(`tab_${title}`);
     this.tabIndex = index;
-    this.refreshNotifier.requestParams = { sort };
-    this.reloadThemes();
-  };
-
-  reloadThemes = (): void => {
-    this.refreshNotifier.reset();
-    void this.refreshNotifier.refresh();
+    void this.refreshNotifier.ask({ sort });
   };
 
   onThemeItemClick = ({ id }: ThemeModel): void => {
@@ -77,7 +63,7 @@ export class ThemeListController extends BaseStatusController {
 
   onBannerItemClick(index: number): void {
     if (index < 3) FirebaseEvent.add('ZL_BANNER_N_DJ', { parameter: `${index + 1}` });
-    appJump(this.banners[index].appJumpModel);
+    appJump(this.banners?.[index].appJumpModel);
   }
 
   private async loadBannerList(): Promise<void> {
@@ -87,6 +73,9 @@ export class ThemeListController extends BaseStatusController {
       callBack: (reply) => {
         this.banners = new BannerListBean(reply).data;
         this.sendBannerChangedEvent();
+      },
+      errorCallBack: () => {
+        this.banners = [];
       },
     });
   }
@@ -99,7 +88,7 @@ export class ThemeListController extends BaseStatusController {
   };
 
   private sendBannerChangedEvent(): void {
-    const banner = this.banners[this.bannerIndex];
+    const banner = this.banners?.[this.bannerIndex];
     if (banner) shellServices.saveBehavior(banner.appJumpModel.exposure);
   }
 }

@@ -1,15 +1,16 @@
-import { BaseStatusPage, MvcSetting } from '@atrio/mvc';
+import { BasePage } from '@atrio/mvc';
 import { NavBar } from '@atrio/ostra_mvc';
 import {
-  BallPulseFooter,
+  Bone,
+  ListView,
   RoundTabIndicator,
   Swiper,
   showBottomDialog,
+  useBeginning,
   WrapperCachedNetworkImage,
   WrapperTabBar,
 } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
-import { useLayoutEffect, useRef } from 'react';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { ThemeListItemWidget } from '../../widgets/cards/theme_list_item_widget';
 import { ThemeListSkeleton } from '../../widgets/cards/theme_list_skeleton';
@@ -21,7 +22,7 @@ import css from './theme_list_page.module.css';
 type ListProps = { list: ThemeListController };
 
 /** The topics, newest or most popular first, under a carousel of the editors' choice. */
-export const ThemeListPage = BaseStatusPage({
+export const ThemeListPage = BasePage({
   name: 'ThemeListPage',
   backgroundColor: '#fff',
   binding: () => new ThemeListController(),
@@ -32,16 +33,11 @@ export const ThemeListPage = BaseStatusPage({
       actions={<ShareButton onTap={() => share(list.shareUrl)} />}
     />
   ),
-  loading: () => (
-    <>
-      <i className={css.bannerSkeleton} />
-      <ThemeListSkeleton />
-    </>
-  ),
   body: (list) => (
     <>
       <Banners list={list} />
       <Tabs list={list} />
+      <Themes list={list} />
     </>
   ),
 });
@@ -58,67 +54,48 @@ function share(link: string) {
   );
 }
 
-const Banners = observer(({ list }: ListProps) => (
-  <div className={css.banners}>
-    <Swiper
-      label="編輯精選"
-      itemCount={list.banners.length}
-      itemBuilder={(index) => {
-        const { title, imgUrl } = list.banners[index];
-        return (
+const Banners = observer(({ list }: ListProps) => {
+  const { banners } = list;
+  if (!banners) return <Bone height={450} />;
+  return (
+    <div className={css.banners}>
+      <Swiper
+        label="編輯精選"
+        itemCount={banners.length}
+        itemBuilder={(index) => (
           <button type="button" className={css.banner} onClick={() => list.onBannerItemClick(index)}>
-            <WrapperCachedNetworkImage url={imgUrl} alt={title} isEager />
+            <WrapperCachedNetworkImage url={banners[index].imgUrl} alt={banners[index].title} isEager />
           </button>
-        );
-      }}
-      autoplayDelay={5000}
-      viewportFraction={0.85}
-      scale={0.9}
-      controller={list.bannerController}
-      onIndexChanged={list.bannerOnIndexChanged}
+        )}
+        autoplayDelay={5000}
+        viewportFraction={0.85}
+        scale={0.9}
+        controller={list.bannerController}
+        onIndexChanged={list.bannerOnIndexChanged}
+      />
+    </div>
+  );
+});
+
+const Tabs = observer(({ list }: ListProps) => (
+  <div className={css.tabs}>
+    <WrapperTabBar
+      tabs={themeTabs.map(({ title }) => title)}
+      index={list.tabIndex}
+      onTap={list.onTabBarSwitch}
+      isScrollable
+      labelPadding={0}
+      labelWidth={200}
+      labelStyle={{ size: 32 }}
+      indicator={<RoundTabIndicator width={22} height={2} radius={5} />}
     />
   </div>
 ));
 
-const Tabs = observer(({ list }: ListProps) => {
-  const { tabIndex, refreshNotifier, showSkeleton } = list;
-  const bar = useRef<HTMLDivElement>(null);
-  const themes = useRef<HTMLDivElement>(null);
-
-  // The other tab begins at its first topic. A carousel that has been scrolled away stays away.
-  useLayoutEffect(() => {
-    const hidden = bar.current!.getBoundingClientRect().bottom - themes.current!.getBoundingClientRect().top;
-    if (hidden > 0) themes.current!.closest('main')!.scrollTop -= hidden;
-  }, [tabIndex]);
-
-  return (
-    <>
-      <div ref={bar} className={css.tabs}>
-        <WrapperTabBar
-          tabs={themeTabs.map(({ title }) => title)}
-          index={tabIndex}
-          onTap={list.onTabBarSwitch}
-          isScrollable
-          labelPadding={0}
-          labelWidth={200}
-          labelStyle={{ size: 32 }}
-          indicator={<RoundTabIndicator width={22} height={2} radius={5} />}
-        />
-      </div>
-      <div ref={themes} className={css.themes}>
-        {showSkeleton ? <ThemeListSkeleton /> : <Themes list={list} />}
-        <BallPulseFooter list={refreshNotifier} />
-      </div>
-    </>
-  );
-});
-
-const Themes = observer(({ list: { refreshNotifier, onThemeItemClick, reloadThemes } }: ListProps) => {
-  const { listData, hasFailed } = refreshNotifier;
-  if (hasFailed && !listData.length) {
-    return <div className={css.failed}>{MvcSetting.statusError(reloadThemes)}</div>;
-  }
-  return listData.map((theme) => (
-    <ThemeListItemWidget key={theme.id} model={theme} onTap={onThemeItemClick} />
-  ));
-});
+const Themes = observer(({ list }: ListProps) => (
+  <div ref={useBeginning(list.tabIndex)} className={css.themes}>
+    <ListView list={list.refreshNotifier} skeleton={<ThemeListSkeleton />} noticeClassName={css.notice}>
+      {(theme) => <ThemeListItemWidget model={theme} onTap={list.onThemeItemClick} />}
+    </ListView>
+  </div>
+));

@@ -1,31 +1,50 @@
 import { MvcSetting } from '@atrio/mvc';
-import type { PagedLoader } from '@atrio/toolkit';
+import type { ListStatus } from '@atrio/toolkit';
 import { observer } from 'mobx-react-lite';
-import type { ReactNode } from 'react';
+import { createContext, type ReactNode, useContext } from 'react';
+import { BallPulseFooter, type PagedList } from './ball_pulse_footer';
 import { Waterfall, type WaterfallProps } from './waterfall';
 
 type ListViewProps<Item> = Omit<WaterfallProps<Item>, 'items'> & {
-  list: Pick<PagedLoader<Item>, 'status' | 'items'> & { refresh(): Promise<unknown> };
+  list: PagedList & { readonly status: ListStatus; readonly items: readonly Item[] };
   /** Stands here until the first answer. */
   skeleton: ReactNode;
   empty?: ReactNode;
   /** Stands in for the list's own refresh after a failure. */
   onRetry?: () => void;
-  /** For what stands in the place of an empty or failed list: its height. */
+  /** Around the rows. */
+  className?: string;
+  /** Around what stands in the place of an empty or failed list. */
   noticeClassName?: string;
 };
 
+/** Whether what scrolls the list ends with its footer already. */
+export const HasFooter = createContext(false);
+
 /**
- * What a list has to show, anywhere inside what scrolls: a skeleton, that it is empty, that it failed, or its
- * rows, of which it draws those near the screen. `children` draws one.
+ * All of a server list, anywhere inside what scrolls: a skeleton, that it is empty, that it failed, or its rows.
+ * `children` draws one of them, when it comes near the screen; the end of the list loads the next page.
  */
 export const ListView = observer(ListViewView) as typeof ListViewView;
 
-function ListViewView<Item extends object>({
+function ListViewView<Item extends object>({ list, ...props }: ListViewProps<Item>) {
+  const hasFooter = useContext(HasFooter);
+  return (
+    <>
+      <Place list={list} {...props} />
+      {!hasFooter && <BallPulseFooter list={list} />}
+    </>
+  );
+}
+
+const Place = observer(PlaceView) as typeof PlaceView;
+
+function PlaceView<Item extends object>({
   list,
   skeleton,
   onRetry = () => void list.refresh(),
   empty = MvcSetting.statusEmpty(onRetry),
+  className,
   noticeClassName,
   columns = 1,
   ...rows
@@ -34,7 +53,11 @@ function ListViewView<Item extends object>({
     case 'loading':
       return skeleton;
     case 'content':
-      return <Waterfall items={list.items} columns={columns} {...rows} />;
+      return (
+        <div className={className} role="feed">
+          <Waterfall {...rows} items={list.items} columns={columns} />
+        </div>
+      );
     case 'empty':
       return <div className={noticeClassName}>{empty}</div>;
     case 'error':

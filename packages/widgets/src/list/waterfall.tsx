@@ -33,8 +33,8 @@ export type WaterfallProps<Item> = {
 };
 
 /**
- * Cards of any height in two columns, or rows in one. It stands anywhere inside what scrolls and draws only the cards near
- * the screen, however long the list is.
+ * Cards of any height in two columns, or rows in one. It stands anywhere inside what scrolls and draws only what
+ * is near the screen, however long the list is.
  */
 export const Waterfall = observer(WaterfallView) as typeof WaterfallView;
 

@@ -1,6 +1,7 @@
 import { type ReactNode, type RefObject, useEffect, useEffectEvent, useRef } from 'react';
 import { BallPulseFooter, type PagedList } from './ball_pulse_footer';
 import { BallPulseIndicator } from './ball_pulse_indicator';
+import { HasFooter } from './list_view';
 import { pullToRefresh } from './pull_to_refresh';
 import css from './wrapper_easy_refresh.module.css';
 
@@ -54,7 +55,7 @@ export function WrapperEasyRefresh({
         <BallPulseIndicator />
       </div>
       <div ref={content} className={css.content}>
-        {children}
+        <HasFooter value={list !== undefined}>{children}</HasFooter>
         {list && onLoad !== false && (
           <BallPulseFooter list={list} onLoad={onLoad} backgroundColor={footerColor} />
         )}

@@ -1,0 +1,40 @@
+import { u } from '@atrio/toolkit';
+import { Fragment, type ReactNode } from 'react';
+import css from './skeleton.module.css';
+
+/** Stands where a list will be: so many times the bones of one row. */
+export const Skeleton = ({ count = 1, children }: { count?: number; children: ReactNode }) => (
+  <div className={css.skeleton} aria-busy="true">
+    {Array.from({ length: count }, (_, row) => (
+      <Fragment key={row}>{children}</Fragment>
+    ))}
+  </div>
+);
+
+/** In design units. */
+type BoneProps = {
+  /** Without it the bone is as wide as its place. */
+  width?: number;
+  height?: number;
+  /** In place of a height. */
+  aspectRatio?: number;
+  /** From what is above. */
+  top?: number;
+  radius?: number;
+};
+
+/** A grey shape where a picture or a line of text will be. */
+export const Bone = ({ width, height, aspectRatio, top, radius }: BoneProps) => (
+  <i
+    className={css.bone}
+    style={{
+      width: length(width),
+      height: length(height),
+      aspectRatio,
+      marginTop: length(top),
+      borderRadius: length(radius),
+    }}
+  />
+);
+
+const length = (amount?: number) => (amount === undefined ? undefined : u(amount));
