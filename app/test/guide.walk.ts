@@ -79,13 +79,20 @@ it.each([
   const page = await app.open({ address });
   await expect.poll(openedPage).toBe(name);
   await page.getByRole('feed').waitFor({ state: 'hidden' }); // the home page has articles as well
-  const work = page.getByRole('article').nth(place);
+  const last = page.getByRole('article').last(); // of those near the screen: the list draws no others
   await expect
     .poll(async () => {
-      await page.getByRole('article').last().scrollIntoViewIfNeeded();
-      return work.count();
+      await last.scrollIntoViewIfNeeded();
+      return last.evaluate(rowsAbove);
     })
-    .toBe(1);
-  await work.scrollIntoViewIfNeeded();
-  await visit(page, work.getByRole('button').first(), 'WorksDetailPage');
+    .toBeGreaterThan(place);
+  await last.evaluate((row) => (row.id = 'visited'));
+  const link = page.locator('#visited').getByRole('button').first();
+  await link.scrollIntoViewIfNeeded();
+  await visit(page, link, 'WorksDetailPage');
 });
+
+function rowsAbove(row: Element): number {
+  const { top, height } = row.getBoundingClientRect();
+  return (top - row.closest('[data-column]')!.parentElement!.getBoundingClientRect().top) / height;
+}
