@@ -1,23 +1,11 @@
-import { testAccounts } from '@atrio/platform/test_settings';
-import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { startApp } from './walk';
+import { signIn, startApp } from './walk';
 
 let app: Awaited<ReturnType<typeof startApp>>;
 beforeAll(async () => {
   app = await startApp();
 });
 afterAll(() => app.close());
-
-async function signIn(page: Page) {
-  const form = page.getByRole('tabpanel', { name: '用戶登入' });
-  await form.getByRole('checkbox').check();
-  await form.getByLabel('帳號').fill(testAccounts.homeOwner.mobile);
-  await form.getByRole('button', { name: '帳號密碼登入' }).tap();
-  await form.getByLabel('密碼', { exact: true }).fill(testAccounts.homeOwner.password);
-  await form.getByRole('button', { name: '登入', exact: true }).tap();
-  await form.waitFor({ state: 'detached' });
-}
 
 it('leads from the popular topics to one, keeps it in a board, and back to where one was', async () => {
   const page = await app.open({ address: '?page_type=404' });

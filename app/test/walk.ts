@@ -1,4 +1,5 @@
 import path from 'node:path';
+import { testAccounts } from '@atrio/platform/test_settings';
 import { type BrowserContextOptions, chromium, type Page, type Response } from 'playwright-core';
 import { preview } from 'vite';
 import { afterEach } from 'vitest';
@@ -108,6 +109,17 @@ export async function startApp() {
       await server.close();
     },
   };
+}
+
+/** Signs the home owner in, on the sign-in page in front. */
+export async function signIn(page: Page) {
+  const form = page.getByRole('tabpanel', { name: '用戶登入' });
+  await form.getByRole('checkbox').check();
+  await form.getByLabel('帳號').fill(testAccounts.homeOwner.mobile);
+  await form.getByRole('button', { name: '帳號密碼登入' }).tap();
+  await form.getByLabel('密碼', { exact: true }).fill(testAccounts.homeOwner.password);
+  await form.getByRole('button', { name: '登入', exact: true }).tap();
+  await form.waitFor({ state: 'detached' });
 }
 
 /** A phone on which all that is only asked or shown once is done. */
