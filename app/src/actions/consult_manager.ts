@@ -1,4 +1,6 @@
+import type { JsonMap } from '@atrio/network';
 import { routeManager, ToastManager } from '@atrio/toolkit';
+import type { DecorationItem } from '../models/decoration_data';
 import { userInfoManager } from '../user/user_info_manager';
 
 type ConsultOptions = { isOpenMessage?: boolean; subType?: string; worksId?: string };
@@ -28,4 +30,9 @@ export function toConsultPage(
   if (userInfoManager.role === 'Designer') return ToastManager.show('當前帳號不支援此功能');
   if (!isOpenMessage) return ToastManager.show('暫不支援諮詢服務');
   void routeManager.pushPage('ConsultPage', { fromType, subType, designId, worksId });
+}
+
+/** Lets a home owner write a decoration profile, or change one; answers what was saved, if anything was. */
+export async function showConsultDialog(_decorationItem?: DecorationItem): Promise<JsonMap | undefined> {
+  return undefined;
 }

@@ -32,6 +32,7 @@ const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
     import('../pages/works_browser/works_browser_single_page').then((file) => file.WorksBrowserSinglePage),
   WorksBrowserMultiPage: () =>
     import('../pages/works_browser/works_browser_multi_page').then((file) => file.WorksBrowserMultiPage),
+  ChatDetailPage: () => import('../pages/chat/chat_detail_page').then((file) => file.ChatDetailPage),
   LoginPage: () => import('../pages/login/login_page').then((file) => file.LoginPage),
 };
 

@@ -1,4 +1,5 @@
 export * from './bars';
+export * from './bubble';
 export * from './buttons';
 export * from './dialogs';
 export * from './html';

@@ -1,10 +1,21 @@
 import { get, patch } from '../core/endpoint';
 import { pageOf } from '../core/paging';
+import { perRun } from '../core/run';
 import { jump } from '../replies/jump';
 import { dayAndTime } from '../replies/taiwan_time';
 import { markSeen } from './unread';
 
+/** Devices that want no push messages, by their owners. */
+const silent = perRun(() => new Set<string>());
+
 export const pushEndpoints = [
+  get('api/pushStatus', ({ run, ownerKey }) => ({ is_open_push: !silent(run).has(ownerKey) })),
+
+  patch('v1/devices/switch_push', ({ run, ownerKey, fields }) => {
+    if (fields.text('is_close') === '1') silent(run).add(ownerKey);
+    else silent(run).delete(ownerKey);
+  }),
+
   get('api/user/pushes', (call) =>
     pageOf(call, call.world.pushes, (push) => ({
       title: push.title,

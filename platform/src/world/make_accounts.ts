@@ -243,7 +243,7 @@ export function makeChats(users: User[], content: Content, now: number): Chat[] 
       place: number,
       isRead = true,
     ): ChatMessage => ({
-      id: ++messageId,
+      id: 0,
       from: String(isFromOwner ? owner : company),
       to: String(isFromOwner ? company : owner),
       ...said,
@@ -278,6 +278,7 @@ export function makeChats(users: User[], content: Content, now: number): Chat[] 
       );
       messages.push(say({ type: 'Msg:Img', content: picture }, false, lines.length, false));
     }
+    for (const message of messages) message.id = ++messageId;
     return { id: index + 1, uids: [String(owner), String(company)], messages, deletedUntil: {} };
   });
 }

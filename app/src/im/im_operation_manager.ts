@@ -1,0 +1,38 @@
+import type { JsonMap } from '@atrio/network';
+import { type PageArguments, type PageName, routeManager } from '@atrio/toolkit';
+import { userInfoManager } from '../user';
+import { loginManager } from '../user/login_manager';
+
+/** A picked work, as the chat sends it. */
+type Sendable = { toMessage: JsonMap };
+type OnPicked = (works: readonly Sendable[]) => void;
+
+/** Opens what belongs to a chat and is for members only. */
+export const IMOperationManager = {
+  /** Shows a designer whom he is writing with. */
+  toUserInfoPage(companyID: string, userId: string, userRole: string): void {
+    openForMembers('UserInfoPage', { companyID, userId, userRole });
+  },
+
+  /** Lets a designer pick some of the company's works. */
+  sendWorksFromCompany(companyID: string, onPicked: OnPicked): void {
+    openForMembers('SendWorksCompanyPage', { companyID }, onPicked);
+  },
+
+  /** Lets a home owner pick some of the works that were collected. */
+  sendWorksFromUser(onPicked: OnPicked): void {
+    openForMembers('SendWorksUserPage', {}, onPicked);
+  },
+};
+
+function openForMembers<Name extends PageName>(
+  name: Name & ('UserInfoPage' | 'SendWorksCompanyPage' | 'SendWorksUserPage'),
+  args: PageArguments[Name],
+  onPicked?: OnPicked,
+): void {
+  loginManager.jumpLogin(name, async () => {
+    if (!userInfoManager.isLogin) return;
+    const picked = await routeManager.pushPage(name, args);
+    if (Array.isArray(picked)) onPicked?.(picked);
+  });
+}

@@ -1,0 +1,88 @@
+import { BasePage } from '@atrio/mvc';
+import { u } from '@atrio/toolkit';
+import { WrapperAppBar, WrapperImage } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
+import { EnvConfig } from '../../settings/env_config';
+import { ChatDetailController } from './chat_detail_controller';
+import css from './chat_detail_page.module.css';
+import { ExtendList, InputBar, RecommendWords } from './chat_input_bar';
+import { ChatList } from './chat_list';
+
+/** A home owner and a company, one to one. */
+export const ChatDetailPage = BasePage({
+  name: 'ChatDetailPage',
+  binding: () => new ChatDetailController(),
+  appBar: (chat) => (
+    <WrapperAppBar
+      leading={
+        <button type="button" className={css.action} aria-label="返回" onClick={chat.onNavigationBackClick}>
+          <WrapperImage name="icon/icon_arrow_left" size={u(36)} />
+        </button>
+      }
+      title={<PeerName chat={chat} />}
+      actions={<Actions chat={chat} />}
+    />
+  ),
+  body: (chat) => (
+    <div className={css.chat}>
+      <OpenPushTip chat={chat} />
+      <ChatList chat={chat} />
+      <div className={css.writing}>
+        <RecommendWords chat={chat} />
+        <InputBar chat={chat} />
+        <ExtendList chat={chat} />
+      </div>
+    </div>
+  ),
+});
+
+type PartProps = { chat: ChatDetailController };
+
+const PeerName = observer(({ chat: { model } }: PartProps) => (
+  <h1 className={css.name} data-online={model.isOnline || undefined}>
+    <span className="line1">
+      {model.target?.nickname}
+      {EnvConfig.debug && 'debug'}
+    </span>
+  </h1>
+));
+
+const Actions = observer(({ chat }: PartProps) => {
+  const { userContact, contact } = chat.model;
+  const hasNumber = chat.isDesigner ? userContact !== '' : contact.length > 0;
+  return (
+    <>
+      {hasNumber && (
+        <button type="button" className={css.action} aria-label="致電" onClick={chat.onNavigationPhoneClick}>
+          <WrapperImage name="chat/chat_nav_phone" size={u(46)} />
+        </button>
+      )}
+      <button
+        type="button"
+        className={css.action}
+        aria-label={chat.isDesigner ? '裝修訊息' : undefined}
+        onClick={() => chat.onNavigationInfoClick()}
+      >
+        {chat.isDesigner ? (
+          <WrapperImage name="chat/chat_nav_user_info" size={u(48)} />
+        ) : (
+          <span className={css.company}>公司</span>
+        )}
+      </button>
+    </>
+  );
+});
+
+/** Answers only find a phone that takes notifications. */
+const OpenPushTip = observer(({ chat }: PartProps) => {
+  const { devicePushOn, servicePushOn } = chat.model;
+  if (devicePushOn && servicePushOn) return null;
+  return (
+    <div className={css.tip}>
+      打開推播，不錯過對方任何回復~
+      <button type="button" onClick={chat.openPushSwitch}>
+        立即打開
+      </button>
+    </div>
+  );
+});

@@ -1,0 +1,109 @@
+import { SpManager } from '@atrio/cache';
+import { type Layer, layers, loadManager } from '@atrio/toolkit';
+import { showBottomDialog } from '@atrio/widgets';
+import { showConsultDialog } from '../../actions/consult_manager';
+import { type DecorationItem, decorationDataManager } from '../../models/decoration_data';
+import { FirebaseEvent } from '../../statistics/firebase_event';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
+import { whenScreenIsFree } from '../../ui/free_screen';
+import { ChatDecorationCard } from './chat_decoration_card';
+import type { ChatDetailController } from './chat_detail_controller';
+import { ChatGuideMask } from './chat_guide_mask';
+
+/** Helps a home owner to tell the company about the home: with a profile that is there, or with a new one. */
+export class ChatProfiles {
+  constructor(private readonly chat: ChatDetailController) {}
+
+  private get isWanted(): boolean {
+    return !this.chat.isDesigner && !this.chat.model.isEditor;
+  }
+
+  /** When the chat opens; the first time of all, the page is explained before. */
+  async offer(): Promise<void> {
+    if (SpManager.getBool('ShowImGuide', true)) {
+      SpManager.setBool('ShowImGuide', false);
+      await this.showGuideMask();
+    }
+    if (this.isWanted && !this.chat.inAdvanceMsg) await this.choose();
+  }
+
+  /** Whoever has no profile yet is asked once by each company that mentions the phone number. */
+  async offerOnce(): Promise<void> {
+    if (!this.isWanted || decorationDataManager.items.length) return;
+    const { targetUid } = this.chat.model;
+    const asked = SpManager.getString('ChatTargetUid').split(',');
+    if (asked.includes(targetUid)) return;
+    SpManager.setString('ChatTargetUid', [...asked, targetUid].join(','));
+    await this.write();
+  }
+
+  /** Asked for by a tap: covers the page until the profiles are there. */
+  async open(): Promise<void> {
+    try {
+      await loadManager.cover(() => decorationDataManager.getData(), { mayStop: true });
+    } catch {
+      return; // called off
+    }
+    await this.choose();
+  }
+
+  /** Lets the home owner send one of the profiles, or write the first. */
+  private async choose(): Promise<void> {
+    const { signal } = this.chat.scope;
+    const items = await decorationDataManager.getData();
+    if (signal.aborted) return;
+    if (!items.length) return void (await this.write());
+    const sheet = await whenScreenIsFree(() =>
+      signal.aborted
+        ? undefined
+        : showBottomDialog<void>(
+            <ChatDecorationCard
+              items={items}
+              onEdit={async (item) => {
+                if (await this.write(item)) sheet?.close();
+              }}
+              onSend={(item) => {
+                FirebaseEvent.add('SX_JSTX_KPFS');
+                sheet?.close();
+                void this.chat.sendProfile(item);
+              }}
+            />,
+            { name: 'ChatDecorationCard', radius: 20 },
+          ),
+    );
+  }
+
+  /** The form, empty or with a profile; what was saved is sent. True when something was. */
+  private async write(edited?: DecorationItem): Promise<boolean> {
+    const before = decorationDataManager.items.map(({ id }) => id);
+    if (!(await showConsultDialog(edited))) return false;
+    const { chatFromType, companyID } = this.chat.model;
+    if (chatFromType === 202) FirebaseEventV2.worksDetailEffect(`聯絡_${companyID}`);
+    const items = await decorationDataManager.refresh();
+    const saved = items.find(({ id }) => (edited ? id === edited.id : !before.includes(id)));
+    if (saved) void this.chat.sendProfile(saved);
+    return true;
+  }
+
+  private async showGuideMask(): Promise<void> {
+    if (SpManager.getBool('IM_TARGET_INFO_MASK')) return;
+    const { signal } = this.chat.scope;
+    await whenScreenIsFree(async () => {
+      if (signal.aborted) return;
+      const mask: Layer<void> = layers.show(
+        () => (
+          <ChatGuideMask
+            isDesigner={this.chat.isDesigner}
+            onDone={() => {
+              SpManager.setBool('IM_TARGET_INFO_MASK', true);
+              mask.close();
+            }}
+          />
+        ),
+        { kind: 'dialog', transition: 'fade', isDismissible: false, barrierColor: 'rgb(0 0 0 / 30%)' },
+      );
+      mask.guards.push(() => false);
+      await mask.closed;
+    });
+  }
+}

@@ -1,0 +1,1 @@
+export { BubbleBox } from './bubble_box';
