@@ -21,13 +21,16 @@ import { userInfoManager, VersionCacheManager } from './user';
 import { currentRegion } from './user/current_region';
 import { initMedia } from './widgets/media/init_media';
 
+/** What browsers, and the app's own loader, say of code that can't be fetched. The network is no fault of the app. */
+const unfetchedCode = /dynamically imported module|importing a module script|preload css/i;
+
 /** Brings the services up in order, then opens the first screen. */
 export const AppService = {
   /** Errors that nobody caught are logged and reported; the app goes on. */
   catchErrors() {
     const report = (error: unknown) => {
       logStackE(String(error), error);
-      crashReports.captureException(error);
+      if (!unfetchedCode.test(String(error))) crashReports.captureException(error);
     };
     addEventListener('error', ({ error, message }) => report(error ?? message));
     addEventListener('unhandledrejection', ({ reason }) => report(reason));

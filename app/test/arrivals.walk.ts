@@ -51,9 +51,17 @@ const show = (page: Page, isShown: boolean) =>
 it('opens a link from a cold start, once', async () => {
   const page = await app.open({ address: '?page_type=404' });
   await isOpened('ThemeListPage');
+  await page.goBack();
+  await page.goBack();
+  await page.getByText('再按一次退出程序').waitFor();
   await page.reload();
   await tabFrame(page).waitFor();
   expect((await opened()).filter((name) => name === 'ThemeListPage')).toHaveLength(1);
+});
+
+it('opens a link to a tab from a cold start', async () => {
+  const page = await app.open({ address: '?page_type=300' });
+  await page.locator('nav [aria-current=page]').getByText('找設計師').waitFor();
 });
 
 it('opens links that come while it runs, short ones too', async () => {

@@ -43,8 +43,15 @@ it('ends the guide with a tap on its last picture only', async () => {
   await page.getByRole('heading', { name: '裝修檔案' }).waitFor();
 });
 
-it('leaves the app at the second press of the back key only', async () => {
+it.each([
+  ['', []],
+  [', also in an older browser', ['requestIdleCallback', 'cancelIdleCallback', 'navigation']],
+])('leaves the app at the second press of the back key only%s', async (_, missing) => {
   const page = await app.open();
+  await page.addInitScript((names) => {
+    for (const name of names) Object.defineProperty(window, name, { value: undefined, writable: true });
+  }, missing);
+  await page.reload();
   const bar = page.getByRole('navigation');
   await bar.getByText('找設計師').tap();
   await bar.getByText('靈感集').tap();

@@ -1,5 +1,5 @@
 import { gzipSync } from 'node:zlib';
-import type { Page, Response } from 'playwright-core';
+import type { Locator, Page, Response } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { drawFinger, startApp } from './walk';
 
@@ -28,6 +28,27 @@ async function scrollTo(page: Page, text: string) {
   await found.scrollIntoViewIfNeeded();
   return found;
 }
+
+/** As fast as a nervous finger, whatever else the machine does. */
+const doubleTap = (button: Locator) =>
+  button.evaluate(async (it) => {
+    const { x, y, width, height } = it.getBoundingClientRect();
+    const tap = () => (document.elementFromPoint(x + width / 2, y + height / 2) as HTMLElement).click();
+    tap();
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    tap();
+  });
+
+it('keeps its blocks in place while the banner above them is on its way', async () => {
+  await app.order({ path: 'v1/new_banners', delay: 1500, times: 'always' });
+  const page = await app.open();
+  const entrance = page.getByText('整屋案例');
+  const before = await entrance.boundingBox();
+  expect(before!.y).toBeGreaterThan(180);
+  await page.locator('[class*=_banner_] button').first().waitFor();
+  expect(await entrance.boundingBox()).toEqual(before);
+  await app.cancelOrders();
+});
 
 it('shows all of its header before the page moves, and brings it back', async () => {
   const page = await app.open();
@@ -60,7 +81,7 @@ it('takes out what one refuses and what one has answered, and keeps its place be
   const work = cards(page).filter({ has: refuse }).first();
   const name = (await work.getByRole('button').last().getAttribute('aria-label'))!;
   await work.getByRole('button', { name: '不感興趣' }).tap();
-  await page.getByRole('button', { name: '風格看夠了' }).tap();
+  await doubleTap(page.getByRole('button', { name: '風格看夠了' }));
   await page.getByText('反饋成功，將減少此類推薦').waitFor();
   await feed(page).getByRole('button', { name, exact: true }).waitFor({ state: 'detached' });
 
@@ -115,6 +136,8 @@ it('says that nothing came, and tries all of it again', async () => {
   const page = await app.open();
   const retry = page.getByText('請求錯誤，請重試');
   await retry.waitFor();
+  const { y } = (await retry.boundingBox())!;
+  expect(y).toBeLessThan(740); // above the tab bar
   await app.cancelOrders();
   await retry.tap();
   await cards(page).first().waitFor();

@@ -31,8 +31,8 @@ async function openWebPage(jump_url: string): Promise<Page> {
   return page;
 }
 
-/** The web page inside the app; players have frames of their own. */
-const view = (page: Page) => page.locator('iframe[sandbox]');
+/** The web page in front; players have frames of their own. */
+const view = (page: Page) => page.locator('iframe[sandbox]:visible');
 const web = (page: Page) => view(page).contentFrame();
 const runInside = <T>(page: Page, run: () => T) => web(page).locator('html').evaluate(run);
 const bar = (page: Page) => page.getByRole('navigation');
@@ -100,12 +100,12 @@ it('lets pages of the platform know who signs in, and others not', async () => {
 
   const askForToken = () =>
     runInside(page, () => {
-      const answer = new Promise((resolve) => {
-        addEventListener('message', ({ data }) => resolve(data.argument));
+      const scope = window as unknown as Record<string, { postMessage(name: string): void } | undefined>;
+      return new Promise((resolve) => {
+        Object.assign(window, { page: { onToken: resolve } });
+        scope.getToken?.postMessage('page.onToken');
         setTimeout(resolve, 500, 'nothing');
       });
-      parent.postMessage({ channel: 'getToken', message: 'page.onToken' }, '*');
-      return answer;
     });
   expect(await askForToken()).toMatch(/^[\w-]{40,}$/);
   await page
@@ -116,6 +116,26 @@ it('lets pages of the platform know who signs in, and others not', async () => {
   await runInside(page, () => location.assign('https://outside.example/'));
   await web(page).getByText('別人的網站').waitFor();
   expect(await askForToken()).toBe('nothing');
+  await page.getByRole('heading', { name: 'outside.example' }).waitFor();
+  await page.getByRole('button', { name: '在瀏覽器中開啟' }).waitFor();
+});
+
+it('keeps what was typed on a web page, and brings a page that failed by itself', async () => {
+  const page = await openWebPage(`${app.url}decorationfrom?type=generic`);
+  const size = web(page).getByLabel('室內坪數');
+  await size.fill('40');
+  await app.order({ path: 'notice/250', status: 500, body: {} });
+  await runInside(page, () => location.assign('/notice/250'));
+  await page.getByText('請求錯誤，請重試').tap();
+  await web(page).getByRole('heading', { name: '服務條款' }).waitFor();
+  await page.getByRole('button', { name: '返回' }).tap();
+  expect(await size.inputValue()).toBe('40');
+
+  await page.context().setOffline(true);
+  await runInside(page, () => location.assign('/notice/253'));
+  await page.getByText('請求錯誤，請重試').waitFor();
+  await page.context().setOffline(false);
+  await web(page).getByRole('heading', { name: '隱私權政策' }).waitFor();
 });
 
 it('brings up a login page that lies below a web page', async () => {

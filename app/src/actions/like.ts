@@ -1,5 +1,5 @@
+import { ToastManager } from '@atrio/toolkit';
 import type { ResourceType } from '../models/resource_type';
-import { tellFailure } from '../network';
 import { praiseManager } from './praise_manager';
 
 /** What can be liked, as the platform describes it. */
@@ -19,7 +19,7 @@ export async function toggleLike(
   const result = await praiseManager.praise(type, sourceId, isFavor, strategyName);
   if (!result) return false;
   if (!result.isSuccess) {
-    tellFailure(result.failure);
+    ToastManager.show(result.message);
     return false;
   }
   if (record.isFavor !== isFavor) return false; // a slow platform has answered an earlier tap meanwhile

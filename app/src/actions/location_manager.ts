@@ -7,16 +7,17 @@ import { showLocationAlert } from './location_alert';
 
 declare global {
   interface ImportMetaEnv {
-    /** The service that turns positions into addresses; without it no region is offered. */
+    /** The service that turns positions into addresses; without it the stand-in platform does. */
     readonly VITE_GEOCODER_HOST?: string;
     readonly VITE_GEOCODER_KEY?: string;
   }
 }
 
-export const geocoderSettings = {
-  host: import.meta.env.VITE_GEOCODER_HOST ?? '',
-  key: import.meta.env.VITE_GEOCODER_KEY ?? '',
-};
+const { VITE_GEOCODER_HOST: host, VITE_GEOCODER_KEY: key = '' } = import.meta.env;
+
+export const geocoderSettings = host
+  ? { host, key }
+  : { host: `${globalThis.location?.origin}/_stand_in/`, key: 'test' };
 
 /** Finds out where the user is. */
 export class LocationManager {

@@ -1,12 +1,10 @@
-import type { JsonMap, RequestFailure, RequestOptions } from '@atrio/network';
-import { formClient, getResponseMsg } from '../network';
+import type { JsonMap, RequestOptions } from '@atrio/network';
+import { failureText, formClient, getResponseMsg } from '../network';
 
-/** How an action ended, and what the platform says about it. */
+/** How an action ended, and what is to be said about it. */
 export interface ActionResult {
   isSuccess: boolean;
   message: string;
-  /** For `tellFailure`. */
-  failure?: RequestFailure;
 }
 
 /** Nothing when the call was given up, for example because the user has to sign in first. */
@@ -20,9 +18,7 @@ export async function postAction(
     params,
     options,
     callBack: (reply) => (result = { isSuccess: true, message: getResponseMsg(reply) }),
-    errorCallBack: (failure) => {
-      result = { isSuccess: false, message: getResponseMsg(failure.response?.data), failure };
-    },
+    errorCallBack: (failure) => (result = { isSuccess: false, message: failureText(failure) }),
   });
   return result;
 }

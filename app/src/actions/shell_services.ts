@@ -1,7 +1,7 @@
 import type { Route } from '@atrio/toolkit';
 import type { ESEventModel } from '../models/es_event_model';
 
-export type PopupExtra = { type?: string; sourceType?: string; sourceId?: string };
+export type PopupExtra = { type?: string; subType?: string; sourceType?: string; sourceId?: string };
 
 /**
  * What pages and navigation ask of the services around them. Each service puts its own functions here

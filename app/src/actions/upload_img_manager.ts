@@ -1,6 +1,6 @@
 import { from, int, Model, type RequestFailure, text } from '@atrio/network';
 import { media } from '@atrio/plugins';
-import { formClient, getResponseMsg } from '../network';
+import { failureText, formClient } from '../network';
 
 /** The outcome of an upload. */
 export class UploadImgModel extends Model({
@@ -9,7 +9,7 @@ export class UploadImgModel extends Model({
   index: int,
   localPath: from('local_path', text),
 }) {
-  /** Why it failed, as far as the platform says. */
+  /** Why it failed. */
   message = '';
 
   get isSuccess(): boolean {
@@ -35,9 +35,7 @@ async function upload(type: string, picture: Blob, fileName: string, known = {})
   form.set('image', picture, fileName);
   let failure: RequestFailure | undefined;
   const reply = await formClient.postUpload(form, { errorCallBack: (error) => (failure = error) });
-  return failure
-    ? failed(getResponseMsg(failure.response?.data), known)
-    : new UploadImgModel({ ...known, ...reply });
+  return failure ? failed(failureText(failure), known) : new UploadImgModel({ ...known, ...reply });
 }
 
 const failed = (message: string, known = {}) => Object.assign(new UploadImgModel(known), { message });

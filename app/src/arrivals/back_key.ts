@@ -1,8 +1,10 @@
+import { keepLaunchAddress } from '@atrio/plugins';
 import { BrowserHistory, layers } from '@atrio/toolkit';
 import { Capacitor } from '@capacitor/core';
 
 /** Lets the back key close the top layer; from the last one it leaves the app. */
 export async function listenToBackKey(): Promise<void> {
+  keepLaunchAddress();
   new BrowserHistory(layers);
   addEventListener('keydown', ({ key }) => {
     if (key === 'Escape' && layers.open.length > 1) void layers.back();

@@ -81,7 +81,7 @@ export class CompanyListItemModel extends Model({
 }
 
 /** In kilometres; infinite where it isn't known. */
-function distanceTo({ latlng }: MainAddress): number {
+export function distanceTo({ latlng }: MainAddress): number {
   const [latitude, longitude, ...rest] = latlng.split(',').map((part) => (part.trim() ? Number(part) : NaN));
   const isKnown =
     userPosition.latitude && userPosition.longitude && !rest.length && Number.isFinite(latitude + longitude);

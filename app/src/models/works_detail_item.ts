@@ -52,7 +52,7 @@ export class WorksDetailItem extends Model({
   vrLink: from('vr_link', text),
   isRepresent: from('is_represent', flag),
   viewCount: from('view_count', int),
-  collectCount: from('collect_count', int),
+  collectCount: live(from('collect_count', int)),
   favorCount: live(from('favor_count', int)),
   isCollect: live(from('is_collect', flag)),
   isFavor: live(from('is_favor', flag)),

@@ -1,21 +1,32 @@
-import { isJsonMap, type RequestFailure, strict } from '@atrio/network';
+import { logStackE } from '@atrio/log_wrapper';
+import { isJsonMap, RequestFailure, strict } from '@atrio/network';
 import { ToastManager } from '@atrio/toolkit';
-
-type Words = { defaultMsg?: string };
 
 /** What the platform says in the body of an error; '' when that is no answer of its own. */
 export const getResponseMsg = (body: unknown) => (isJsonMap(body) ? strict.text(body.message) : '');
 
-/** For `errorCallBack`. Shows nothing when there was no answer: a lost connection is told elsewhere. */
-export function showErrorToast({ response }: RequestFailure, _status?: number, words: Words = {}): void {
-  if (response?.data === undefined) return;
-  ToastManager.show(getResponseMsg(response.data) || (words.defaultMsg ?? '請求內容失敗'));
+/**
+ * Why a call failed, in the platform's words or else in these. '' when nobody waits any more, and for a lost
+ * connection, of which the session layer tells.
+ */
+export function failureText({ kind, response }: RequestFailure, words = '請求內容失敗'): string {
+  if (kind === 'cancelled' || kind === 'connection') return '';
+  return getResponseMsg(response?.data) || words;
 }
 
-/** For `onFailed`. */
-export const showFailedToast = (status: number | undefined, error: RequestFailure, words?: Words): void =>
-  showErrorToast(error, status, words);
+/** Says what went wrong. */
+export function tellFailure(failure: unknown, words = '請求內容失敗'): void {
+  if (failure instanceof RequestFailure) {
+    ToastManager.show(failureText(failure, words));
+  } else if (!(failure instanceof DOMException && failure.name === 'AbortError')) {
+    logStackE(words, failure);
+    ToastManager.show(words);
+  }
+}
 
-/** For `onFailed` of the endpoints under "hyperf/", which say in every refusal what is wrong. */
-export const showFailedToastNew = (status: number | undefined, error: RequestFailure, words?: Words): void =>
-  showErrorToast(error, status, { defaultMsg: '', ...words });
+/** For `errorCallBack`. */
+export const showErrorToast = (failure: RequestFailure): void => tellFailure(failure);
+
+/** For `onFailed`. */
+export const showFailedToast = (_status: number | undefined, failure: RequestFailure): void =>
+  tellFailure(failure);

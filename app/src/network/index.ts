@@ -1,5 +1,5 @@
 export { formClient, jsonClient, optionV2 } from './api';
-export { getResponseMsg, showErrorToast, showFailedToast, showFailedToastNew } from './failure_toasts';
+export { failureText, getResponseMsg, showErrorToast, showFailedToast, tellFailure } from './failure_toasts';
 export { getRequestLog, getResponseLog, type HttpRecord, httpInspector } from './log_layer';
 export { whenPlatformIsBack } from './platform_outage';
-export { send, tellFailure } from './send';
+export { send } from './send';

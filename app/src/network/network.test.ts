@@ -14,7 +14,7 @@ import {
   optionV2,
   send,
   showErrorToast,
-  showFailedToastNew,
+  showFailedToast,
 } from './index';
 
 configure({ enforceActions: 'never' });
@@ -149,17 +149,16 @@ describe('a refused token', () => {
 });
 
 it.each([
-  ['the platform’s words', { message: '請輸入內容' }, '請輸入內容', '請輸入內容'],
-  ['no words', {}, '請求內容失敗', ''],
-  ['a web page', '<h1>Oops</h1>', '請求內容失敗', ''],
-  ['an empty answer', '', undefined, undefined],
-])('shows %s', async (_, body, older, newer) => {
-  const { ToastManager } = await import('@atrio/toolkit');
-  const show = vi.spyOn(ToastManager, 'show').mockImplementation(() => undefined);
-  await order({ path: 'api/a', status: 500, body, times: 2 });
-  await formClient.get('api/a', { errorCallBack: showErrorToast });
-  await jsonClient.get('api/a', { onFailed: showFailedToastNew });
-  expect(show.mock.calls.flat()).toEqual([older, newer].filter((text) => text !== undefined));
+  ['the platform’s words', { status: 422, body: { message: '請輸入內容' } }, '請輸入內容'],
+  ['its own after a refusal without words', { status: 500, body: '' }, '請求內容失敗'],
+  ['its own after the web page of a hotspot', { body: '<h1>Free Wi-Fi</h1>' }, '請求內容失敗'],
+])('says what went wrong in %s', async (_, answer, words) => {
+  const show = vi.spyOn(ToastManager, 'show').mockReturnValue();
+  await order({ path: 'api/a', times: 2, ...answer });
+  const options = { noRetry: true };
+  await formClient.get('api/a', { options, errorCallBack: showErrorToast });
+  await jsonClient.get('api/a', { options, onFailed: showFailedToast });
+  expect(show.mock.calls.flat()).toEqual([words, words]);
   show.mockRestore();
 });
 

@@ -1,7 +1,5 @@
-import { logStackE } from '@atrio/log_wrapper';
-import { RequestFailure } from '@atrio/network';
-import { loadManager, ToastManager } from '@atrio/toolkit';
-import { getResponseMsg } from './failure_toasts';
+import { loadManager } from '@atrio/toolkit';
+import { tellFailure } from './failure_toasts';
 
 type Sending = NonNullable<Parameters<typeof loadManager.cover>[1]> & {
   /** Said where the platform gives no reason. */
@@ -21,16 +19,5 @@ export async function send<Answer>(
   } catch (failure) {
     tellFailure(failure, failed);
     return undefined;
-  }
-}
-
-/** Says what went wrong, unless nobody waits any more. The session layer tells of a lost connection. */
-export function tellFailure(failure: unknown, words = '請求內容失敗'): void {
-  if (failure instanceof RequestFailure) {
-    if (failure.kind === 'cancelled' || failure.kind === 'connection') return;
-    ToastManager.show(getResponseMsg(failure.response?.data) || words);
-  } else if (!(failure instanceof DOMException && failure.name === 'AbortError')) {
-    logStackE(words, failure);
-    ToastManager.show(words);
   }
 }

@@ -1,3 +1,4 @@
+import { logE } from '@atrio/log_wrapper';
 import { Model, many } from '@atrio/network';
 import { observableRef } from 'mobx';
 import type { ESEventModel } from '../models/es_event_model';
@@ -39,15 +40,18 @@ class RegionBottomSheetControl {
     return event;
   }
 
-  /** Brings back the stored region at once, then loads the groups; without a stored one their first region serves. */
+  /** Brings back the stored region at once, then loads the groups. */
   async init(): Promise<void> {
     currentRegion.restore();
-    await jsonClient.get('v1/index_geo', {
-      onSuccess: (reply) => {
-        this.regionGroups = new RegionTree(reply).region_tree;
-        currentRegion.region ??= this.regionGroups[0]?.children[0];
-      },
-    });
+    await this.load().catch(logE); // the picker asks again
+  }
+
+  /** Loads the groups; without a stored region their first one serves. */
+  async load(bind?: AbortSignal): Promise<void> {
+    const { region_tree } = new RegionTree(await jsonClient.request('GET', 'v1/index_geo', { bind }));
+    if (!region_tree.length) throw new Error('The platform knows no regions');
+    this.regionGroups = region_tree;
+    currentRegion.region ??= region_tree[0].children[0];
   }
 }
 

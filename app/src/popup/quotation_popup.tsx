@@ -6,9 +6,19 @@ import { PopupItemModel } from './popup_model';
 import { PopupWidget } from './popup_widget';
 
 /** Offers a quotation for what is on the page; the form itself is on the web site. */
-export function QuotationPopup({ type = 'generic', sourceType = '', sourceId = '' }: PopupExtra) {
+export function QuotationPopup({
+  type = 'generic',
+  subType = '',
+  sourceType = '',
+  sourceId = '',
+}: PopupExtra) {
   const [offer] = useState(() => {
-    const source = new URLSearchParams({ type, source_type: sourceType, source_id: sourceId });
+    const source = new URLSearchParams({
+      type,
+      sub_type: subType,
+      source_type: sourceType,
+      source_id: sourceId,
+    });
     return Object.assign(new PopupItemModel(), {
       title: '我家裝修要多少錢？',
       content: '填寫坪數與屋況\n馬上知道大概的預算',

@@ -33,7 +33,8 @@ declare module '@atrio/toolkit' {
     DynamicListPage: Takes<'companyID'>;
     DynamicDetailPage: Takes<'companyID' | 'constructionCaseId'>;
     AllConstructionListPage: TakesNothing;
-    UnboxingListPage: Takes<'companyID'>;
+    UnboxListPage: Takes<'companyID'>;
+    UnboxingListPage: TakesNothing;
 
     // works and pictures
     WorksListPage: TakesNothing;

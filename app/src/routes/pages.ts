@@ -26,6 +26,11 @@ const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
     import('../pages/article/article_detail_page').then((file) => file.ArticleDetailPage),
   UnboxDirPage: () => import('../pages/article/unbox_dir_page').then((file) => file.UnboxDirPage),
   CommentListPage: () => import('../pages/comment/comment_list_page').then((file) => file.CommentListPage),
+  WorksListPage: () => import('../pages/works_list/works_list_page').then((file) => file.WorksListPage),
+  PictureListPage: () =>
+    import('../pages/picture_list/picture_list_page').then((file) => file.PictureListPage),
+  PictureDetailPage: () =>
+    import('../pages/picture_detail/picture_detail_page').then((file) => file.PictureDetailPage),
   WorksDetailPage: () =>
     import('../pages/works_detail/works_detail_page').then((file) => file.WorksDetailPage),
   WorksBrowserSinglePage: () =>
@@ -33,6 +38,8 @@ const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
   WorksBrowserMultiPage: () =>
     import('../pages/works_browser/works_browser_multi_page').then((file) => file.WorksBrowserMultiPage),
   ChatDetailPage: () => import('../pages/chat/chat_detail_page').then((file) => file.ChatDetailPage),
+  CompanyDetailsPage: () =>
+    import('../pages/company_details/company_details_page').then((file) => file.CompanyDetailsPage),
   LoginPage: () => import('../pages/login/login_page').then((file) => file.LoginPage),
 };
 

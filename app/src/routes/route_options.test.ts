@@ -1,5 +1,5 @@
 import { analytics, screenOrientation } from '@atrio/plugins';
-import { type PageArguments, type PageName, routeManager } from '@atrio/toolkit';
+import { layers, type PageArguments, type PageName, routeManager } from '@atrio/toolkit';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { shellServices } from '../actions/shell_services';
 import { type NotificationEvents, notificationManager } from '../ui/notification';
@@ -91,6 +91,16 @@ it('rests what is covered, and wakes it when it is back', () => {
     ['RoutePageChange', 'TabPage'],
     ['TabPageCover', false],
   ]);
+});
+
+it('leaves a covered page covered when a sheet between it and the top one closes', () => {
+  push('VideoDetailPage');
+  const sheet = layers.show(() => null, { kind: 'sheet' });
+  push('ArticleDetailPage');
+  vi.advanceTimersByTime(500);
+  told.length = 0;
+  sheet.close();
+  expect(told).toEqual([]);
 });
 
 it('lets only a panorama be turned on its side', () => {

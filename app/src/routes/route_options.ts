@@ -192,7 +192,7 @@ export class RoutePageOption extends BaseRouteOption {
   }
 
   override didPop(_route: Route, previous?: Route) {
-    notificationManager.send('RoutePageChange', previous?.name);
+    if (previous) notificationManager.send('RoutePageChange', previous.name);
   }
 }
 

@@ -1,4 +1,6 @@
 // Every key under which a page can be given an argument, and what it carries.
+
+import type { CompanyDetailInfoModel, CompanyTabsModel } from '../models/company_details_model';
 import type { ImageDetailModel, PictureSource } from '../models/image_detail_model';
 import type { ResourceType } from '../models/resource_type';
 import type { WorksDetailItem } from '../models/works_detail_item';
@@ -15,9 +17,9 @@ declare module '@atrio/toolkit' {
     strategyName: string;
     companyID: string;
     /** The company's details, when they have been loaded already. */
-    companyInfo: object;
-    /** The tabs of the company's works. */
-    company_work_tabs: object[];
+    companyInfo: CompanyDetailInfoModel;
+    /** The company's selections of works, as its page offers them. */
+    company_work_tabs: CompanyTabsModel[];
     /** 0 popularity, 1 service, 2 style. */
     companyRankingType: number;
     constructionCaseId: string;

@@ -16,7 +16,7 @@ export interface NotificationEvents {
   RefreshImTabContent: string;
   /** The page that is now on top. */
   RoutePageChange: string | undefined;
-  /** The tab to select. */
+  /** The tab to select; kept while the tab frame is on its way. */
   TabIndexSwitch: number;
   /** Whether a page lies over the tab frame. */
   TabPageCover: boolean;
@@ -36,4 +36,4 @@ export interface NotificationEvents {
 
 export type NotificationNameType = keyof NotificationEvents;
 
-export const notificationManager = new NotificationManager<NotificationEvents>();
+export const notificationManager = new NotificationManager<NotificationEvents>(['TabIndexSwitch']);

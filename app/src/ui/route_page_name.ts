@@ -1,6 +1,9 @@
 import type { PageName } from '@atrio/toolkit';
 
-/** Pages that stand inside another one: tabs of the tab frame and of the message centre. */
+/**
+ * Pages that stand inside another one: tabs of the tab frame and of the message centre, what the company page
+ * shows for the platform's own accounts, and a company's reviews in their sheet.
+ */
 export type TabName =
   | 'HomePage'
   | 'CategoryListPage'
@@ -12,7 +15,10 @@ export type TabName =
   | 'MessagePusherPage'
   | 'ChatListPage'
   | 'ConsultListPage'
-  | 'NotificationListPage';
+  | 'NotificationListPage'
+  | 'CompanyAtrioPage'
+  | 'CompanyHomePage'
+  | 'CompanyReviewsPage';
 
 /** Sheets and dialogs that say where a sign-in was asked for. */
 type DialogName =

@@ -13,6 +13,10 @@ interface NotificationObject {
  */
 export class NotificationManager<Events extends object> {
   private registrations = new Map<keyof Events, NotificationObject[]>();
+  private readonly waiting = new Map<keyof Events, unknown[]>();
+
+  /** The newest event of each of these names waits until somebody hears it; others are lost where nobody does. */
+  constructor(private readonly lasting: readonly (keyof Events)[] = []) {}
 
   /** Hears `name` on behalf of `bindObj`; the answer ends it, as `remove` does. */
   add<Name extends keyof Events>(name: Name, bindObj: unknown, callback: Callback<Events[Name]>): () => void {
@@ -23,12 +27,17 @@ export class NotificationManager<Events extends object> {
         { bindObj, callback: callback as NotificationObject['callback'] },
       ]);
     }
+    const missed = this.waiting.get(name);
+    this.waiting.delete(name);
+    if (missed) callback(...(missed as Argument<Events[Name]>));
     return () => this.remove(bindObj, name);
   }
 
   /** Calls everyone registered at this moment, in the order of registration, before it returns. */
   send<Name extends keyof Events>(name: Name, ...arg: Argument<Events[Name]>): void {
-    for (const { callback } of this.registrations.get(name) ?? []) {
+    const hearers = this.registrations.get(name) ?? [];
+    if (!hearers.length && this.lasting.includes(name)) this.waiting.set(name, arg);
+    for (const { callback } of hearers) {
       try {
         callback(...arg);
       } catch (error) {

@@ -31,11 +31,16 @@ export class BrowserHistory {
     while (this.depth < wanted) history.pushState({ run: this.run, depth: ++this.depth }, '');
     if (this.depth > wanted) {
       this.moving = 'along';
-      // Not history.go(): that also counts the steps taken inside an embedded web page.
-      const position = navigation.currentEntry!.index + wanted - this.depth;
-      navigation.traverseTo(navigation.entries()[position].key);
+      this.go(wanted - this.depth);
     }
   };
+
+  /** Where the browser can tell them apart, steps taken inside an embedded web page don't count. */
+  private go(steps: number) {
+    const { navigation } = globalThis as Partial<typeof globalThis>;
+    if (!navigation?.currentEntry) return history.go(steps);
+    navigation.traverseTo(navigation.entries()[navigation.currentEntry.index + steps].key);
+  }
 
   private async didMove(depth: number) {
     const isBackKey = !this.moving && depth < this.depth;

@@ -87,10 +87,11 @@ export class LayerStack {
   }
 
   private readonly close = (layer: Pick<Layer, 'id'>) => {
-    const position = this.open.findIndex((one) => one.id === layer.id);
-    if (position < 0) return;
-    const [closing, below] = [this.open[position], this.open[position - 1]];
+    const { open, top } = this;
+    const closing = open.find((one) => one.id === layer.id);
+    if (!closing) return;
     closing.phase = 'leaving';
-    this.observer.didPop?.(closing, below);
+    // One that lay beneath others uncovers nothing.
+    this.observer.didPop?.(closing, closing === top ? open.at(-2) : undefined);
   };
 }

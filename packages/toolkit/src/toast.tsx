@@ -10,6 +10,7 @@ let lastId = 0;
 let stopTimer = () => {};
 
 function show(text: string, look: Toast['look'], milliseconds = 2000) {
+  if (!text) return; // it would wipe one that says why
   stopTimer();
   shown.set({ id: ++lastId, text, look });
   stopTimer = clock.after(milliseconds, () => shown.set(undefined));
@@ -29,7 +30,7 @@ export const ToastView = observer(() => {
   const toast = shown.get();
   return (
     <output className={css.host} aria-live="polite">
-      {toast?.text && (
+      {toast && (
         <span key={toast.id} className={css[toast.look]}>
           {toast.look === 'info' && <i className={css.sign}>i</i>}
           {toast.text}

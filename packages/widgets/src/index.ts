@@ -2,6 +2,7 @@ export * from './bars';
 export * from './bubble';
 export * from './buttons';
 export * from './dialogs';
+export * from './form';
 export * from './html';
 export * from './list';
 export * from './media';

@@ -2,7 +2,7 @@
 
 import { type Article, type Company, type HeaderMedia, optionName, type World } from '../world';
 import { to } from '../world/make_discovery';
-import { address, constructionRegion, cost, phone, styleNames } from './company';
+import { address, cost, phone, styleNames } from './company';
 import { homeFacts, pattern } from './home_facts';
 import { image } from './image';
 import { jump } from './jump';
@@ -70,7 +70,7 @@ export function companyDetail(world: World, item: Company, origin: string, near 
     style_cn: isKnown ? styleNames(world, item) : [],
     service_points_cn: item.servicePoints,
     service_region_cn: isKnown ? regions(item.serviceRegionIds) : [],
-    construction_region_cn: isKnown ? constructionRegion(world, item).split('、') : [],
+    construction_region_cn: isKnown ? regions(item.constructionRegionIds) : [],
     near_address: address(near),
     addresses: item.addresses.map(address),
     designers: item.designers.map(({ id, name, yearsOfWork, position, avatar }) => ({

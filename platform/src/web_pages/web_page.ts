@@ -1,5 +1,4 @@
 import { htmlPage } from '../core/html_page';
-import { bridgeScript } from './page_bridge';
 
 type Page = {
   title: string;
@@ -25,11 +24,24 @@ const look = `
   .main { background: #25c489; color: #fff }
   html:not([data-in-app]) [data-app] { display: none }`;
 
+/** What a page can call where the app shows it: `getToken.postMessage('page.onToken')`. */
+type Channels = Record<string, { postMessage(message: string): void } | undefined>;
+
+/** Buttons that call the app are there only within it: `data-app` names the channel. */
+function offerApp() {
+  const channels = window as unknown as Channels;
+  if (channels.goBack) document.documentElement.dataset.inApp = '';
+  addEventListener('click', ({ target }) => {
+    const { app, message = '' } = (target as Element).closest<HTMLElement>('[data-app]')?.dataset ?? {};
+    if (app) channels[app]?.postMessage(message);
+  });
+}
+
 /** A page of the platform's mobile web site. */
 export const webPage = ({ title, content, style = '', script }: Page) =>
   htmlPage({
     title,
     style: look + style,
     content,
-    script: bridgeScript + (script ? `(${script})();` : ''),
+    script: [offerApp, script].map((run) => run && `(${run})();`).join('\n'),
   });

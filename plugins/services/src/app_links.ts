@@ -1,4 +1,5 @@
 import { Capacitor } from '@capacitor/core';
+import { launchAddress } from './launch_address';
 
 interface LaunchQueue {
   setConsumer(consume: (launch: { targetURL?: string }) => void): void;
@@ -12,9 +13,8 @@ export const appLinks = {
       const { App } = await import('@capacitor/app');
       return (await App.getLaunchUrl())?.url ?? '';
     }
-    const { href, search, pathname } = location;
-    // Loading the page anew must not open the link again.
-    if (search) history.replaceState(history.state, '', pathname);
+    const { href, search } = launchAddress;
+    launchAddress.search = '';
     return search && href;
   },
 

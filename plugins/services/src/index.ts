@@ -6,6 +6,7 @@ export * from './badge';
 export * from './clipboard';
 export * from './crash_reports';
 export * from './geolocation';
+export { keepLaunchAddress } from './launch_address';
 export * from './launcher';
 export * from './media';
 export * from './outside_sign_in';

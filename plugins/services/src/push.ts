@@ -1,3 +1,4 @@
+import { launchAddress } from './launch_address';
 import type { PushMessage, PushNews } from './push_message';
 import { StandInPush } from './stand_in_push';
 
@@ -37,9 +38,9 @@ class Push {
 
   /** The message whose notification started the app; only the first call has it. */
   takeLaunchMessage(): PushMessage | undefined {
-    const [, json] = /^#push=(.+)/.exec(location.hash) ?? [];
+    const [, json] = /^#push=(.+)/.exec(launchAddress.hash) ?? [];
     if (!json) return undefined;
-    history.replaceState(history.state, '', location.pathname);
+    launchAddress.hash = '';
     try {
       const data: unknown = JSON.parse(decodeURIComponent(json));
       if (typeof data === 'object' && data) return { data: data as PushMessage['data'] };

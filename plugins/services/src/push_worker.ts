@@ -37,7 +37,12 @@ async function show({ notification, data = {} }: PushMessage) {
   if (!notification) return;
   const { title, body } = notification;
   // The compiler doesn't know pictures, which not every browser shows. The data comes back with the tap.
-  const options: NotificationOptions & { image?: string } = { body, image: pictureOf(data), data };
+  const options: NotificationOptions & { image?: string } = {
+    body,
+    icon: '/icon.png',
+    image: pictureOf(data),
+    data,
+  };
   await worker.registration.showNotification(title, options);
 }
 

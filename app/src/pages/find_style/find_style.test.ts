@@ -74,7 +74,8 @@ it('takes a filter back when its menu is confirmed without a choice', () => {
   });
   expect(highlighted()).toEqual([true, true, true, false]);
 
-  filters.size.typeMin('20'); // one end alone is no range
+  filters.size.typeMin('20');
+  filters.size.typeMin(''); // emptied again
   confirm([], []);
   expect(asked()).toEqual({ filter_style: '1', filter_space: '' });
   expect(highlighted()).toEqual([false, false, false, false]);

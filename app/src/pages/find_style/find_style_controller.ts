@@ -3,7 +3,7 @@ import { RefreshNotifier } from '@atrio/widgets';
 import { action, computed, observable, observableShallow } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
 import { ItemWorkModel } from '../../models/item_work_model';
-import { jsonClient, showFailedToastNew } from '../../network';
+import { jsonClient, showFailedToast } from '../../network';
 import { serverConfigManager } from '../../platform_settings/server_config';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { FeedEvents } from '../../widgets/cards/feed_events';
@@ -172,7 +172,7 @@ export class FindStyleController extends BaseController {
       },
       onFailed: (status, error) => {
         this.classStatus = 'error';
-        showFailedToastNew(status, error);
+        showFailedToast(status, error);
       },
     });
   }

@@ -1,5 +1,4 @@
 import { BaseController } from '@atrio/mvc';
-import type { RequestFailure } from '@atrio/network';
 import { isAtRest, ToastManager } from '@atrio/toolkit';
 import { SwiperController } from '@atrio/widgets';
 import { observable, observableShallow } from 'mobx';
@@ -9,7 +8,7 @@ import { shellServices } from '../../actions/shell_services';
 import { addQuery, WebViewEntrance } from '../../actions/web_view_entrance';
 import type { ItemBannerModel } from '../../models/item_banner_model';
 import type { ItemRankingTopTenCompanyModel, ItemWorkModel } from '../../models/item_work_model';
-import { jsonClient, showFailedToastNew } from '../../network';
+import { jsonClient, send, showFailedToast, tellFailure } from '../../network';
 import { regionControl } from '../../platform_settings/region_control';
 import { serverConfigManager } from '../../platform_settings/server_config';
 import { EnvConfig } from '../../settings/env_config';
@@ -97,7 +96,7 @@ export class HomeController extends BaseController {
         if (Array.isArray(data) && data.length) this.hotSearchKeys = data.map(String);
         this.searchHint = this.hotSearchKeys[0];
       },
-      onFailed: showFailedToastNew,
+      onFailed: showFailedToast,
     });
   }
 
@@ -122,8 +121,10 @@ export class HomeController extends BaseController {
   };
 
   onServiceTap = async () => {
-    const config = await serverConfigManager.loadData();
-    WebViewEntrance.jump(addQuery(config?.ai_service || `${EnvConfig.mHost}ai-service.html`, 'nav_share=1'));
+    const findPage = async () =>
+      (await serverConfigManager.loadData())?.ai_service || `${EnvConfig.mHost}ai-service.html`;
+    const page = await send(findPage, { mayStop: true });
+    if (page) WebViewEntrance.jump(addQuery(page, 'nav_share=1'));
   };
 
   onMessageTap = async () => {
@@ -156,10 +157,9 @@ export class HomeController extends BaseController {
 
   private didLoadFeed(outcome: Awaited<ReturnType<HomeFeed['refresh']>>) {
     if (outcome === 'superseded') return;
-    if ('error' in outcome) {
-      const hasKept = this.feed.refreshNotifier.status === 'content';
-      if (hasKept) showFailedToastNew(undefined, outcome.error as RequestFailure);
-    } else if (this.feed.isRecommended) {
+    if ('error' in outcome)
+      tellFailure(outcome.error); // its place may lie below the edge of the screen
+    else if (this.feed.isRecommended) {
       this.isTipsOpen = true;
       this.foldTipsLater();
       const [first] = this.feed.leftBanners;

@@ -31,14 +31,18 @@ export const FeedTabBar = observer(({ home }: HomeProps) => (
   </div>
 ));
 
-export const FeedView = observer(({ home }: HomeProps) => (
-  <div className={css.feed}>
-    <p className={css.tips} data-folded={!home.isTipsOpen || undefined}>
-      <span>海量實用靈感 &nbsp;找到家的裝修答案</span>
-    </p>
-    <FeedList home={home} />
-  </div>
-));
+export const FeedView = observer(({ home }: HomeProps) => {
+  const { status } = home.feed.refreshNotifier;
+  const isBare = status === 'empty' || status === 'error';
+  return (
+    <div className={css.feed}>
+      <p className={css.tips} data-folded={isBare || !home.isTipsOpen || undefined}>
+        <span>海量實用靈感 &nbsp;找到家的裝修答案</span>
+      </p>
+      <FeedList home={home} />
+    </div>
+  );
+});
 
 /** By itself: the tips above it fold without drawing the cards anew. */
 const FeedList = ({ home }: HomeProps) => (

@@ -31,8 +31,9 @@ export class HomeHeader {
   private async loadBannerDataForTop() {
     if (this.topBanner) return;
     const banners = await loadBanners(['app_top_banner'], this.scope.signal);
+    if (!banners) return;
     runInAction(() => {
-      this.topBanner = random.pick(banners ?? []);
+      this.topBanner = random.pick(banners);
       this.hasTopBanner = this.topBanner !== undefined;
     });
   }

@@ -16,12 +16,14 @@ export const HomeHeaderView = observer(({ header, ref }: HeaderProps & { ref: Re
     <div className={css.upper}>
       {header.hasTopBanner && (
         <div className={css.banner}>
-          {header.topBanner && (
+          {header.topBanner ? (
             <ItemTopBanner
               model={header.topBanner}
               onTap={header.onTopBannerTap}
               onAppear={header.onTopBannerAppear}
             />
+          ) : (
+            <i className={css.loading} />
           )}
         </div>
       )}

@@ -9,7 +9,7 @@ import { AppJumpModel } from '../../models/app_jump_model';
 import { isOwnSite } from '../../settings/own_sites';
 import { userInfoManager } from '../../user';
 import { loginManager } from '../../user/login_manager';
-import { defaultTitle, WebViewModel } from './web_view_model';
+import { WebViewModel } from './web_view_model';
 
 declare global {
   interface ImportMetaEnv {
@@ -48,6 +48,7 @@ export class WebViewController extends BaseController<WebViewModel> {
     if (!url) return;
     const { model } = this;
     const has = (name: string) => URL.canParse(url) && new URL(url).searchParams.get(name) === '1';
+    model.outsideHost = URL.canParse(url) && !isOwnSite(new URL(url).origin) ? new URL(url).host : '';
     model.showShare = !unshared.some((part) => part && url.includes(part)) && !has('nav_share');
     model.isTransparentBar = has('nav_alpha');
     model.appBarOpacity = model.isTransparentBar ? 0 : 1;
@@ -62,12 +63,14 @@ export class WebViewController extends BaseController<WebViewModel> {
 
   close = () => this.scope.close();
 
+  openInBrowser = () => openLink(this.model.pageUrl);
+
   private frameEvents(): WebFrameEvents {
     const { model } = this;
     return {
       onNavigationRequest: this.onNavigationRequest,
       onUrlChange: (url) => this.parseUrlConfig(url),
-      onTitleChange: (title) => (model.pageTitle = title || defaultTitle),
+      onTitleChange: (title) => (model.pageTitle = title),
       onProgress: (percent) => (model.loadProgress = percent / 100),
       onScroll: (top) => {
         if (model.isTransparentBar) model.appBarOpacity = Math.min(1, Math.max(0, top / fadeLength));

@@ -2,7 +2,10 @@ import { computed, observable } from 'mobx';
 
 /** What the web page's app bar shows. */
 export class WebViewModel {
-  @observable accessor pageTitle = defaultTitle;
+  /** '' until the page says what it is called. */
+  @observable accessor pageTitle = '';
+  /** Of somebody else's site; '' on our own pages. */
+  @observable accessor outsideHost = '';
   /** The address to share. */
   @observable accessor pageUrl = '';
   /** Of the app bar's background and title: 0 to 1. */
@@ -13,11 +16,13 @@ export class WebViewModel {
   @observable accessor loadProgress = 0;
   @observable accessor showShare = true;
 
+  /** Others' pages go by where they are from. */
+  @computed get title() {
+    return this.outsideHost || this.pageTitle || 'Atrio室內設計';
+  }
+
   /** The bar hides what lies behind it, so that its buttons can be dark. */
   @computed get isBarSolid() {
     return this.appBarOpacity > 0.5;
   }
 }
-
-/** For pages that don't say what they are called. */
-export const defaultTitle = 'Atrio室內設計';

@@ -15,9 +15,14 @@ export const WebViewPage = BasePage({
   // The page itself leaves room for the bar, unless it wants to lie behind it.
   extendBodyBehindAppBar: true,
   appBar: (page) => <WebViewBar page={page} />,
-  body: ({ model, frame }) => (
+  body: ({ model, frame, openInBrowser }) => (
     <div className={css.body} data-behind={model.isTransparentBar || undefined}>
-      <WebView frame={frame} title={model.pageTitle} />
+      <WebView frame={frame} title={model.title} />
+      {model.outsideHost && (
+        <button type="button" className={css.outside} onClick={openInBrowser}>
+          在瀏覽器中開啟
+        </button>
+      )}
       {model.loadProgress < 1 && (
         <div className={css.progress} role="progressbar" aria-label="載入中">
           <i style={{ scale: `${model.loadProgress} 1` }} />
@@ -40,7 +45,7 @@ const WebViewBar = observer(({ page }: { page: WebViewController }) => {
     <div ref={bar} className={css.frame} data-clear={!model.isBarSolid || undefined}>
       <WrapperAppBar
         className={css.bar}
-        title={<h1 className={css.title}>{model.pageTitle}</h1>}
+        title={<h1 className={css.title}>{model.title}</h1>}
         leading={
           <>
             <button type="button" className={css.button} aria-label="返回" onClick={page.onBackTap}>

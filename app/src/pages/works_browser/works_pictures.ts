@@ -6,7 +6,7 @@ import type { ImageItem, WorksDetailItem } from '../../models/works_detail_item'
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { logWorksAd } from '../../statistics/works_ad_event';
-import { InspirationDialogManager } from '../../widgets/boards';
+import { collect } from '../../widgets/boards';
 
 /** The pictures of one work, seen one by one: where one is in them, and what one can do there. */
 export class WorksPictures {
@@ -103,8 +103,6 @@ export class WorksPictures {
 
   private async keep(): Promise<void> {
     const { picture } = this;
-    if (!picture) return;
-    const item = { source_id: `${picture.id}`, source_type: 'img' } as const;
-    if (await InspirationDialogManager.showSelectDialog([item])) picture.isCollect = true;
+    if (picture) await collect(picture, { source_id: `${picture.id}`, source_type: 'img' });
   }
 }

@@ -20,7 +20,7 @@ import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { statisticsVisit } from '../../statistics/statistics_visit';
 import { logWorksAd } from '../../statistics/works_ad_event';
 import { imBubble } from '../../ui/im_bubble';
-import { InspirationDialogManager } from '../../widgets/boards';
+import { collect } from '../../widgets/boards';
 import { AdBannerSlot } from '../../widgets/cards/ad_banner_slot';
 import { RecommendItem } from './recommend_item';
 import { type CoverPage, type CoverRoom, coverPages, coverRooms } from './works_detail_cover';
@@ -215,8 +215,7 @@ export class WorksDetailController extends BaseStatusController {
     if (!work) return;
     this.sendAdEvent('COLLECT');
     FirebaseEventV2.worksDetailInteractive('保存到靈感集');
-    const item = { source_id: `${work.id}`, source_type: 'work' } as const;
-    if (await InspirationDialogManager.showSelectDialog([item])) work.isCollect = true;
+    await collect(work, { source_id: `${work.id}`, source_type: 'work' });
   };
 
   sendAdEvent(CONVERSION: AdUserAction): void {

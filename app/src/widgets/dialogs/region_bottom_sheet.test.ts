@@ -32,10 +32,9 @@ test('a region for one page leaves the app its own, a new one for the app is kep
   answer.mockReturnValueOnce({});
   const early = pickRegion();
   expect(layers.top?.kind).toBe('dialog'); // the loading overlay
-  await tap();
   expect(await early).toBeUndefined();
+  expect(layers.open).toEqual([]); // nothing had come to pick from
 
-  // Nothing had come, so it is asked again; from then on it isn't.
   answer.mockReturnValueOnce({ region_tree: [{ id: 100, name: '全台', children: [taipei, tainan] }] });
   const forPage = pickRegion();
   await tap(tainan);

@@ -8,8 +8,8 @@ import css from './region_bottom_sheet.module.css';
 /** Lets the user pick a region for one page; the app's own region stays. Nothing when the sheet was closed. */
 export async function pickRegion(selected?: Region): Promise<ItemRegionModel | undefined> {
   if (!regionControl.regionGroups.length) {
-    const hasWaited = await send(() => regionControl.init().then(() => true), { mayStop: true });
-    if (!hasWaited) return undefined;
+    await send((bind) => regionControl.load(bind), { mayStop: true });
+    if (!regionControl.regionGroups.length) return undefined;
   }
   const sheet = showBottomDialogLimitHeight<ItemRegionModel>(
     0.7,

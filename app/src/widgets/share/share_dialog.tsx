@@ -68,6 +68,5 @@ const canReport = ({ type = 'other' }: OstraShareModel) => type !== 'other';
 async function report({ type = 'other', sourceId = '' }: OstraShareModel) {
   if (!(await ReportDialog.show())) return;
   const result = await reportManager.reportResource(type, sourceId);
-  const text = result?.isSuccess ? '舉報成功' : result?.message;
-  if (text) ToastManager.show(text);
+  if (result) ToastManager.show(result.isSuccess ? '舉報成功' : result.message);
 }

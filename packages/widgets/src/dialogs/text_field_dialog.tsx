@@ -1,5 +1,6 @@
 import { hideKeyboard, useLayer } from '@atrio/toolkit';
 import { useState } from 'react';
+import { WrapperTextField } from '../text/wrapper_text_field';
 import css from './text_field_dialog.module.css';
 
 type TextFieldDialogProps = {
@@ -21,17 +22,16 @@ export function TextFieldDialog({ hintText, onSend }: TextFieldDialogProps) {
       {/* biome-ignore lint/a11y: the back key closes the dialog as well */}
       <div className={css.rest} onClick={() => layer?.close()} />
       <div className={css.bar}>
-        <label className={css.field}>
-          <textarea
-            // biome-ignore lint/a11y/noAutofocus: the dialog is there to write in
-            autoFocus
-            rows={1}
-            placeholder={hintText}
-            aria-label={hintText}
-            value={text}
-            onChange={({ target }) => setText(target.value)}
-          />
-        </label>
+        <WrapperTextField
+          className={css.field}
+          autoFocus
+          minLines={1}
+          maxLines={3}
+          placeholder={hintText}
+          aria-label={hintText}
+          value={text}
+          onChanged={setText}
+        />
         <button type="button" className={css.send} disabled={!text} onClick={send}>
           發送
         </button>

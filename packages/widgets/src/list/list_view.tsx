@@ -7,6 +7,8 @@ import { Waterfall, type WaterfallProps } from './waterfall';
 
 type ListViewProps<Item> = Omit<WaterfallProps<Item>, 'items'> & {
   list: PagedList & { readonly status: ListStatus; readonly items: readonly Item[] };
+  /** The rows, where something else stands among the list's own entries. */
+  items?: readonly Item[];
   /** Stands here until the first answer. */
   skeleton: ReactNode;
   empty?: ReactNode;
@@ -41,6 +43,7 @@ const Place = observer(PlaceView) as typeof PlaceView;
 
 function PlaceView<Item extends object>({
   list,
+  items = list.items,
   skeleton,
   onRetry = () => void list.refresh(),
   empty = MvcSetting.statusEmpty(onRetry),
@@ -55,7 +58,7 @@ function PlaceView<Item extends object>({
     case 'content':
       return (
         <div className={className} role="feed">
-          <Waterfall {...rows} items={list.items} columns={columns} />
+          <Waterfall {...rows} items={items} columns={columns} />
         </div>
       );
     case 'empty':

@@ -52,6 +52,7 @@ export function pullToRefresh(
       place(trigger, true);
       await refresh().catch(() => {});
       isRefreshing = false;
+      if (signal.aborted) return; // the page has gone meanwhile
     }
     place(0, true);
   };

@@ -73,7 +73,7 @@ describe('a range filter', () => {
     ['a maximum above the bounds', undefined, '999', 'wrong maximum', { start: 10, end: 500 }],
     ['a maximum that leaves no range', undefined, '10', 'wrong maximum', { start: 10, end: 500 }],
     ['ends in the wrong order', '80', '20', 'wrong minimum', { start: 80, end: 500 }],
-    ['a field emptied again', '', undefined, 'wrong minimum', { start: 10, end: 500 }],
+    ['a field emptied again', '', undefined, undefined, { start: 10, end: 500 }],
   ])('judges %s', (_, min, max, error, range) => {
     const filter = begin();
     if (min !== undefined) filter.typeMin(min);
@@ -104,7 +104,7 @@ describe('a range filter', () => {
     const filter = begin();
     filter.choose({ text: '20-30坪' });
     filter.typeMin('2a0');
-    expect(filter.typedRange).toBeUndefined();
+    expect(filter.typedRange).toEqual(['20', '500']);
     filter.typeMax('12345');
     expect([filter.minText, filter.maxText, filter.option]).toEqual(['20', '123', undefined]);
     filter.choose({ text: '20-30坪' });

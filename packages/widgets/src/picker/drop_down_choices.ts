@@ -6,6 +6,8 @@ export type DropDownItem<Data = unknown> = {
   data?: Data;
   /** For items such as 不限: it can't be ticked together with others of its group or of the whole menu. */
   standsAlone?: 'group' | 'menu';
+  /** Shown in place of the text, where the item is a colour: any CSS colour. */
+  color?: string;
 };
 
 /** A first-level row of a menu with two levels, and the items behind it. */

@@ -89,8 +89,16 @@ type TagGridProps<Data> = {
 export const TagGrid = observer(<Data,>({ look, items, isTicked, onTap }: TagGridProps<Data>) => (
   <div className={css.grid} data-look={look}>
     {items.map((item) => (
-      <button key={item.text} type="button" aria-pressed={isTicked(item)} onClick={() => onTap(item)}>
-        {item.text}
+      <button
+        key={item.text}
+        type="button"
+        aria-pressed={isTicked(item)}
+        aria-label={item.color && item.text}
+        data-swatch={item.color && ''}
+        style={{ background: item.color }}
+        onClick={() => onTap(item)}
+      >
+        {item.color ? isTicked(item) && <IconCheck /> : item.text}
       </button>
     ))}
   </div>

@@ -31,11 +31,11 @@ export class RangeFilter<Data = unknown> {
   }
 
   get isMinWrong() {
-    return this.minText !== undefined && (!this.fits(this.typed.start) || this.isUpsideDown);
+    return Boolean(this.minText) && (!this.fits(this.typed.start) || this.isUpsideDown);
   }
 
   get isMaxWrong() {
-    return this.maxText !== undefined && (!this.fits(this.typed.end) || this.isUpsideDown);
+    return Boolean(this.maxText) && (!this.fits(this.typed.end) || this.isUpsideDown);
   }
 
   /** Why the filter can't be confirmed as it is. */
@@ -44,9 +44,11 @@ export class RangeFilter<Data = unknown> {
     return this.isMaxWrong ? this.settings.maxError : undefined;
   }
 
-  /** The range as typed, once both fields are filled. */
+  /** The range as typed; the end of the slider stands for an empty field. */
   get typedRange(): [min: string, max: string] | undefined {
-    return this.minText && this.maxText ? [this.minText, this.maxText] : undefined;
+    if (!this.minText && !this.maxText) return undefined;
+    const { min, max } = this.settings;
+    return [this.minText || `${min}`, this.maxText || `${max}`];
   }
 
   @action slide(range: CustomRangeValues) {
@@ -83,10 +85,9 @@ export class RangeFilter<Data = unknown> {
     return { start: this.settings.min, end: this.settings.max };
   }
 
-  /** An untouched field stands for the end of the whole range, an emptied one for 0. */
   private get typed(): CustomRangeValues {
-    const { start, end } = this.whole;
-    return { start: Number(this.minText ?? start), end: Number(this.maxText ?? end) };
+    const [start, end] = this.typedRange?.map(Number) ?? [];
+    return { start: start ?? this.settings.min, end: end ?? this.settings.max };
   }
 
   private get isUpsideDown() {

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { page, userEvent } from 'vitest/browser';
+import { cdp, page, userEvent } from 'vitest/browser';
 import { Tags } from '../tags';
 import { ExpandableTextOneLine, ExpandableTextWithIcon } from './expandable_text';
 import { WrapperTextField } from './wrapper_text_field';
@@ -92,4 +92,49 @@ test('Enter sends what was typed, and only digits where only digits may be', asy
   const enter = new KeyboardEvent('keydown', { key: 'Enter', bubbles: true, isComposing: true });
   page.getByRole('textbox').element().dispatchEvent(enter);
   expect(sent).toHaveLength(1);
+});
+
+test('a character is composed in peace, and heard as the formatter makes it', async () => {
+  const heard: string[] = [];
+  function Field() {
+    const [value, setValue] = useState('');
+    return (
+      <WrapperTextField
+        value={value}
+        inputFormatter={(text) => text.replace(/[ㄅ-ㄩˇ]/g, '')}
+        onChanged={(text) => {
+          heard.push(text);
+          setValue(text);
+        }}
+      />
+    );
+  }
+  show(<Field />);
+  const field = page.getByRole('textbox');
+  await userEvent.type(field, '我');
+  const compose = (text: string) =>
+    cdp().send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length });
+  for (const text of ['ㄐ', 'ㄐㄧ', 'ㄐㄧㄚ']) {
+    await compose(text);
+    await expect.element(field).toHaveValue(`我${text}`);
+  }
+  await cdp().send('Input.insertText', { text: '家' });
+  await expect.element(field).toHaveValue('我家');
+  expect(new Set(heard)).toEqual(new Set(['我', '我家']));
+});
+
+test('a field grows with its text up to its last line, and has the focus at once', async () => {
+  function Field() {
+    const [value, setValue] = useState('');
+    return <WrapperTextField autoFocus minLines={1} maxLines={3} value={value} onChanged={setValue} />;
+  }
+  show(<Field />);
+  await expect.element(page.getByRole('textbox')).toHaveFocus();
+  const area = document.querySelector('textarea')!;
+  const oneLine = area.clientHeight;
+  const lines = () => Math.round(area.clientHeight / oneLine);
+  await userEvent.keyboard('一{Enter}二');
+  await expect.poll(lines).toBe(2);
+  await userEvent.keyboard('{Enter}三{Enter}四');
+  await expect.poll(lines).toBe(3);
 });

@@ -1,4 +1,5 @@
-import { computed, observable, observableShallow } from 'mobx';
+import { action, computed, observableShallow } from 'mobx';
+import { type PageLink, WebVisit } from './web_visit';
 
 /** What a web page does, for whoever shows it. */
 export type WebFrameEvents = {
@@ -15,89 +16,71 @@ export type WebFrameEvents = {
   channels?: Record<string, (message: string, origin: string) => void>;
 };
 
-type Visit = { id: number; url: string };
-
 /**
- * A web page inside the app, with a history of its own. Pages tell what they do, and call the app, through
- * messages `{ channel, message }`; what says nothing is shown all the same.
+ * Web pages inside the app, one over the other as they were opened. Those below keep all that was typed there.
+ * Only pages of the app's own address speak with it and can be asked anything: browsers part all others.
  */
 export class WebFrame {
-  @observableShallow private accessor visits: Visit[] = [];
-  /** Steps that the page shown has taken without asking. */
-  @observable private accessor ownSteps = 0;
-  private frame?: HTMLIFrameElement;
+  @observableShallow accessor visits: WebVisit[] = [];
   private lastId = 0;
-  private loads = 0;
-  private isGoingBack = false;
 
   constructor(private readonly events: WebFrameEvents = {}) {}
 
-  /** Each visit gets a frame of its own: it then leaves no step in the app's own history. */
-  get visit(): Visit | undefined {
+  get visit(): WebVisit | undefined {
     return this.visits.at(-1);
   }
 
   @computed get canGoBack(): boolean {
-    return this.visits.length > 1 || this.ownSteps > 0;
+    return this.visits.length > 1 || Boolean(this.visit?.ownSteps);
   }
 
   /** Only web addresses: anything else in a frame would run as a part of the app. */
   load(url: string): void {
-    if (URL.canParse(url) && /^https?:$/.test(new URL(url).protocol)) {
-      this.visits.push({ id: ++this.lastId, url });
-    }
+    if (!URL.canParse(url) || !/^https?:$/.test(new URL(url).protocol)) return;
+    this.visit?.rest();
+    this.visits.push(new WebVisit(++this.lastId, url, this.link));
+    this.events.onTitleChange?.('');
+    this.events.onProgress?.(10);
   }
 
-  goBack(): void {
-    if (this.ownSteps) {
-      this.isGoingBack = true;
-      history.back();
-    } else if (this.visits.length > 1) {
-      this.visits.pop();
-      this.events.onUrlChange?.(this.visit!.url);
-    }
+  @action goBack(): void {
+    if (this.visit?.goBack()) return;
+    if (this.visits.length < 2) return;
+    this.visits.pop();
+    const { url, title } = this.visit!;
+    this.events.onUrlChange?.(url);
+    this.events.onTitleChange?.(title);
+    this.events.onProgress?.(100);
   }
 
   /** Calls a function of the page, by its name, if the page is still one of this site. */
   call(name: string, argument: string, origin: string): void {
-    this.frame?.contentWindow?.postMessage({ call: name, argument }, origin);
+    this.visit?.call(name, argument, origin);
   }
 
   scrollTo(top: number): void {
-    this.frame?.contentWindow?.postMessage({ scrollTo: top }, '*');
+    this.visit?.page?.scrollTo({ top, behavior: 'smooth' });
   }
 
-  /** The view tells which frame shows the visit. */
-  readonly attach = (frame: HTMLIFrameElement) => {
-    this.frame = frame;
-    this.loads = this.ownSteps = 0;
-    this.events.onTitleChange?.('');
-    this.events.onProgress?.(10);
-    const receive = (event: MessageEvent) => {
-      if (event.source === frame.contentWindow) this.receive(event);
-    };
-    addEventListener('message', receive);
-    return () => removeEventListener('message', receive);
+  /** What the pages report. One that lies below another says nothing. */
+  private readonly link: PageLink = {
+    channels: () => Object.keys(this.events.channels ?? {}),
+    didCall: (visit, channel, message, origin) => {
+      if (visit === this.visit) this.events.channels?.[channel](message, origin);
+    },
+    willNavigate: (visit, url) => {
+      if (visit === this.visit && (this.events.onNavigationRequest?.(url) ?? true)) this.load(url);
+    },
+    didMove: (visit) => {
+      if (visit === this.visit) this.events.onUrlChange?.(visit.url);
+    },
+    didScroll: (visit, top) => {
+      if (visit === this.visit) this.events.onScroll?.(top);
+    },
+    didLoad: (visit) => {
+      if (visit !== this.visit) return;
+      this.events.onTitleChange?.(visit.title);
+      this.events.onProgress?.(100);
+    },
   };
-
-  /** The view tells that a page has loaded. */
-  readonly didLoad = () => {
-    if (this.isGoingBack) this.ownSteps--;
-    else if (this.loads++) this.ownSteps++;
-    this.isGoingBack = false;
-    this.events.onProgress?.(100);
-  };
-
-  private receive({ data, origin }: MessageEvent) {
-    if (typeof data?.channel !== 'string') return;
-    const { events } = this;
-    const [channel, message] = [data.channel, String(data.message ?? '')];
-    if (channel === 'navigation') {
-      if (events.onNavigationRequest?.(message) ?? true) this.load(message);
-    } else if (channel === 'url') {
-      if (URL.canParse(message) && new URL(message).origin === origin) events.onUrlChange?.(message);
-    } else if (channel === 'title') events.onTitleChange?.(message);
-    else if (channel === 'scroll') events.onScroll?.(Number(message) || 0);
-    else if (Object.hasOwn(events.channels ?? {}, channel)) events.channels?.[channel](message, origin);
-  }
 }

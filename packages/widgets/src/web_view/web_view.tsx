@@ -1,3 +1,4 @@
+import { MvcSetting } from '@atrio/mvc';
 import { observer } from 'mobx-react-lite';
 import type { WebFrame } from './web_frame';
 import css from './web_view.module.css';
@@ -20,19 +21,27 @@ type WebViewProps = {
 };
 
 /** Shows a web page; it fills its place. */
-export const WebView = observer(({ frame, title = '網頁' }: WebViewProps) => {
-  const { visit } = frame;
-  if (!visit) return null;
-  return (
-    <iframe
-      key={visit.id}
-      ref={frame.attach}
-      title={title}
-      src={visit.url}
-      sandbox={rights}
-      allow="fullscreen"
-      className={css.frame}
-      onLoad={frame.didLoad}
-    />
-  );
-});
+export const WebView = observer(({ frame, title = '網頁' }: WebViewProps) => (
+  <div className={css.view}>
+    {frame.visits.map((visit) => {
+      const isShown = visit === frame.visit;
+      return (
+        <div key={visit.id} className={css.visit} data-covered={!isShown || undefined}>
+          {visit.hasFailed ? (
+            MvcSetting.statusError(visit.retry)
+          ) : (
+            <iframe
+              key={visit.tries}
+              ref={visit.attach}
+              title={title}
+              src={visit.address}
+              sandbox={rights}
+              allow="fullscreen"
+              onLoad={visit.didLoad}
+            />
+          )}
+        </div>
+      );
+    })}
+  </div>
+));

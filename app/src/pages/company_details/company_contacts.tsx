@@ -1,0 +1,125 @@
+import { clipboard } from '@atrio/plugins';
+import { ToastManager } from '@atrio/toolkit';
+import { showBottomDialog, showBottomDialogLimitHeight } from '@atrio/widgets';
+import { toConsultPage, toIMPage } from '../../actions/consult_manager';
+import { openLink } from '../../actions/open_link';
+import { shellServices } from '../../actions/shell_services';
+import { WebViewEntrance } from '../../actions/web_view_entrance';
+import type { AddressModel } from '../../models/company_details_model';
+import { ESEventModel } from '../../models/es_event_model';
+import { showQuotation } from '../../popup/show_quotation';
+import { EnvConfig } from '../../settings/env_config';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
+import { PhoneCallDialog } from '../../widgets/dialogs';
+import { AddressDialog } from './address_dialog';
+import type { CompanyDetailsController } from './company_details_controller';
+import { sendAdEvent } from './company_share';
+
+declare global {
+  interface ImportMetaEnv {
+    /** The web site of LINE, where friends are added. */
+    readonly VITE_LINE_HOST?: string;
+  }
+}
+
+const lineHost = import.meta.env.VITE_LINE_HOST || 'https://line.me';
+const companyPage = 301;
+const { companyDetailEffect, companyDetailElement } = FirebaseEventV2;
+
+/** All ways to get in touch with the company, and to its door. */
+export class CompanyContacts {
+  constructor(private readonly company: CompanyDetailsController) {}
+
+  onBottomBarIMTap = (): void => {
+    this.count('在線諮詢', 'im');
+    const { companyId, info } = this.company;
+    void toIMPage(companyId, companyPage, info.userId);
+  };
+
+  onBottomBarConsultTap = (): void => {
+    this.count('請聯絡我', 'message');
+    this.consult();
+  };
+
+  onBottomBarPhoneCallTap = (): void => {
+    this.count('電話', 'tel');
+    sendAdEvent('DIAL');
+    const { number, isOpenPhone } = this.company.info;
+    showBottomDialog(<PhoneCallDialog numbers={[number]} isOpenPhone={isOpenPhone === 1} />);
+  };
+
+  /** A home owner asks how the company builds. */
+  onCommentConsultTap = (): void => {
+    companyDetailElement('諮詢施工標準');
+    this.consult('consult_construction');
+  };
+
+  onFindDesignerTap = (): void => {
+    companyDetailEffect('找我設計');
+    this.consult('find_design');
+  };
+
+  onFloatQuotationTap = (): void => {
+    companyDetailElement('算我家報價_懸浮');
+    this.quote('one_button_quoted_price');
+  };
+
+  onWorksQuotation = (): void => {
+    companyDetailEffect('算同款報價');
+    this.quote('same_style_quoted_price');
+  };
+
+  onOfficialIconTap = (): void => {
+    companyDetailEffect('查看官網');
+    WebViewEntrance.jump(this.company.info.website);
+  };
+
+  onLineIconTap = async (): Promise<void> => {
+    companyDetailEffect('添加Line');
+    sendAdEvent('CONTACT_LINE');
+    const { line, lineMe } = this.company.info;
+    const copying = clipboard.write(line);
+    WebViewEntrance.jump(lineMe || `${lineHost}/R/nv/addFriends`);
+    ToastManager.show((await copying) ? '複製成功，趕緊去添加好友吧~' : '複製失敗');
+  };
+
+  onFBIconTap = (): void => {
+    companyDetailEffect('fb社群');
+    sendAdEvent('CONTACT_FB');
+    if (!openLink(this.company.info.facebook, { showTip: false })) ToastManager.show('打開錯誤');
+  };
+
+  onCompanyAddressTap = (): void => {
+    companyDetailElement('地圖導航');
+    showBottomDialogLimitHeight(0.8, <AddressDialog info={this.company.info} onMapTap={this.openMap} />, {
+      radius: 20,
+    });
+  };
+
+  private readonly openMap = ({ latlng, fullAddress }: AddressModel): void => {
+    const place = new URLSearchParams({ latlng, name: `${fullAddress},${this.company.info.name}` });
+    WebViewEntrance.jump(`${EnvConfig.mHost}google-map?header=true&${place}`);
+  };
+
+  private consult(subType?: string): void {
+    const { companyId, info } = this.company;
+    toConsultPage(companyId, 'company', { subType, isOpenMessage: info.isOpenMessage === 1 });
+  }
+
+  private quote(subType: string): void {
+    void showQuotation({
+      type: 'before_quoted_price_company_detail',
+      subType,
+      sourceType: 'company',
+      sourceId: this.company.companyId,
+    });
+  }
+
+  private count(effect: string, event_category: string): void {
+    companyDetailEffect(effect);
+    const event = { event_action: 'click', event_name: 'company_detail', event_category };
+    shellServices.saveBehavior(
+      new ESEventModel({ ...event, page_type: `${companyPage}`, page_id: this.company.companyId }),
+    );
+  }
+}

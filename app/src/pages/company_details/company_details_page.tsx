@@ -1,0 +1,27 @@
+import { BaseStatusPage, MvcSetting } from '@atrio/mvc';
+import { EmbeddedPage } from '@atrio/toolkit';
+import { CompanyAppBar } from './company_app_bar';
+import { CompanyDetailsController } from './company_details_controller';
+import css from './company_details_page.module.css';
+import { CompanyDetailsSkeleton } from './company_details_skeleton';
+import { CompanyDetailsView } from './company_details_view';
+
+/** Who a design company is, what it has built, what others say of it, what it costs, and how to reach it. */
+export const CompanyDetailsPage = BaseStatusPage({
+  name: 'CompanyDetailsPage',
+  tagSymbol: 'CompanyDetails',
+  binding: () => new CompanyDetailsController(),
+  loading: (company) => <CompanyDetailsSkeleton company={company} />,
+  error: (company) => (
+    <>
+      <CompanyAppBar company={company} className={css.solid} />
+      {MvcSetting.statusError(() => company.onRetry())}
+    </>
+  ),
+  body(company) {
+    // The platform's own accounts have pages of another kind, which take this one's place.
+    if (company.info.isSelf) return <EmbeddedPage name="CompanyAtrioPage" isInPlace />;
+    if (company.info.isSelfEditorialDepartment) return <EmbeddedPage name="CompanyHomePage" isInPlace />;
+    return <CompanyDetailsView company={company} />;
+  },
+});

@@ -1,0 +1,55 @@
+import { u } from '@atrio/toolkit';
+import { WrapperImage, watchAppearance } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef } from 'react';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
+import { CompanyLogo } from '../../widgets/cards/company_logo';
+import { BubblePainter } from '../../widgets/common/bubble_painter';
+import type { CompanyDetailsController } from './company_details_controller';
+import css from './company_floats.module.css';
+
+type Props = { company: CompanyDetailsController };
+
+export function FloatQuotation({ company }: Props) {
+  const button = useRef<HTMLButtonElement>(null);
+  useEffect(() => {
+    const end = watchAppearance(button.current!, () => {
+      end();
+      FirebaseEventV2.companyDetailElementExpose('算我家報價_懸浮');
+    });
+    return end;
+  }, []);
+  return (
+    <button
+      ref={button}
+      type="button"
+      className={css.quotation}
+      aria-label="算我家報價"
+      onClick={company.contacts.onFloatQuotationTap}
+    >
+      <WrapperImage name="company/company_detail_float_quotation" width={u(150)} />
+    </button>
+  );
+}
+
+/** Invites to a chat, and points at the button for it. */
+export const ImTip = observer(({ company }: Props) => {
+  const { info, canChat, imTipVisible } = company;
+  if (!canChat || !imTipVisible || !info.imTip) return null;
+  return (
+    <div className={css.tip}>
+      <CompanyLogo url={info.logoUrl} size={96} />
+      <p>{info.imTip}</p>
+      <button type="button" className={css.close} aria-label="關閉" onClick={company.hideImTip}>
+        <WrapperImage name="close_black" size={20} color="var(--ink3)" />
+      </button>
+      <BubblePainter offset={arrowOffset(company)} />
+    </div>
+  );
+});
+
+/** In units from the tip's left edge, which stands 32 from the screen's. */
+function arrowOffset({ canCall, canConsult }: CompanyDetailsController): number {
+  if (canConsult) return 750 - (canCall ? 210 : 250) - 32;
+  return 375 - (canCall ? 0 : 50) - 32;
+}

@@ -1,0 +1,89 @@
+import { u } from '@atrio/toolkit';
+import {
+  ExpandableTextOneLine,
+  showBottomDialogLimitHeight,
+  WrapperCachedNetworkImage,
+  WrapperImage,
+} from '@atrio/widgets';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
+import { AwardItem } from '../../widgets/company';
+import { AwardsDialog } from './awards_dialog';
+import type { CompanyDetailsController } from './company_details_controller';
+import { designerText, hasTeam } from './company_details_texts';
+import { CompanyModule } from './company_module';
+import css from './company_people.module.css';
+import { SideRow } from './side_row';
+
+type Props = { company: CompanyDetailsController };
+
+/** What its designers believe in, where else one finds them, and who they are. */
+export function DesignTeam({ company: { info, contacts } }: Props) {
+  if (!hasTeam(info)) return null;
+  return (
+    <CompanyModule section="團隊" event="設計團隊模塊" title="設計團隊">
+      {info.conceptRemark && (
+        <div className={css.concept}>
+          <h3>設計理念</h3>
+          <ExpandableTextOneLine
+            text={info.conceptRemark}
+            maxLines={3}
+            isExpand={false}
+            className={css.words}
+            expandButton={<span className={css.more}>…繼續閱讀</span>}
+            onExpand={() => FirebaseEventV2.companyDetailElement('理念繼續閱讀')}
+          />
+        </div>
+      )}
+      <div className={css.channels}>
+        {info.facebook && (
+          <Channel icon="company_detail_facebook" label="FB社群" onTap={contacts.onFBIconTap} />
+        )}
+        {info.line && <Channel icon="company_detail_line" label="添加LINE" onTap={contacts.onLineIconTap} />}
+        {info.website && (
+          <Channel icon="company_server_url" label="查看官網" onTap={contacts.onOfficialIconTap} />
+        )}
+      </div>
+      {info.designers.length > 0 && (
+        <SideRow className={css.designers} event="設計師圖片側滑">
+          {info.designers.map((designer) => (
+            <article key={designer.id} className={css.designer}>
+              <WrapperCachedNetworkImage url={designer.avatar.url} className={css.avatar} />
+              <h3 className="line1">{designer.name}</h3>
+              <p className="line1">{designerText(designer)}</p>
+              <button type="button" onClick={contacts.onFindDesignerTap}>
+                找我設計
+              </button>
+            </article>
+          ))}
+        </SideRow>
+      )}
+    </CompanyModule>
+  );
+}
+
+const Channel = ({ icon, label, onTap }: { icon: string; label: string; onTap: () => void }) => (
+  <button type="button" className={css.channel} onClick={onTap}>
+    <WrapperImage name={`company/${icon}`} size={u(40)} />
+    <u>{label}</u>
+  </button>
+);
+
+/** The latest awards; a sheet holds them all. */
+export function Awards({ company: { info } }: Props) {
+  const years = info.honorsTimeline.map(({ year, honors }) => ({
+    year: `${year}年`,
+    honors: honors.filter(({ name }) => name),
+  }));
+  if (!years.length) return null;
+  const showAll = () => {
+    FirebaseEventV2.companyDetailElement('獲獎經歷全部');
+    showBottomDialogLimitHeight(0.8, <AwardsDialog years={years} />, { radius: 20 });
+  };
+  return (
+    <CompanyModule section="獲獎" event="獲獎經歷模塊" title="獲獎經歷" onMoreTap={showAll}>
+      <div className={css.awards}>
+        <AwardItem year={years[0].year} honors={years[0].honors.slice(0, 3)} />
+      </div>
+    </CompanyModule>
+  );
+}

@@ -1,0 +1,111 @@
+import { useRetry } from '@atrio/toolkit';
+import { usePull, WrapperCachedNetworkImage, WrapperImage, WrapperTabBar } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef } from 'react';
+import type { WorkModel2 } from '../../models/work_model';
+import type { CompanyDetailsController } from './company_details_controller';
+import { CompanyModule } from './company_module';
+import css from './company_works_view.module.css';
+import { SideRow } from './side_row';
+
+type Props = { company: CompanyDetailsController };
+
+/** The company's works by kind. */
+export const Works = observer(({ company }: Props) => {
+  const { works, onWorkCheckMoreTap } = company;
+  if (!works.tabs.length) return null;
+  return (
+    <CompanyModule section="作品" event="設計作品模塊" title="設計作品" onMoreTap={onWorkCheckMoreTap}>
+      <WrapperTabBar
+        tabs={works.tabs.map(({ name, amount }) => `${name} ${amount}`)}
+        index={works.tabIndex}
+        onTap={works.select}
+        isScrollable
+        labelPadding={20}
+        labelStyle={{ color: '#703b13' }}
+        unselectedLabelStyle={{ color: 'var(--ink)' }}
+        className={css.tabs}
+      />
+      <div className={css.place}>
+        <WorksRow company={company} />
+      </div>
+    </CompanyModule>
+  );
+});
+
+const WorksRow = observer(({ company }: Props) => {
+  const { list, tabIndex } = company.works;
+  if (list.status === 'loading') return <WorksSkeleton />;
+  if (list.status === 'error') return <WorksFailure onRetry={() => void list.refresh()} />;
+  return <WorkCards key={tabIndex} company={company} />;
+});
+
+/** Pulled beyond its end, the row goes on with the next tab. */
+const WorkCards = observer(({ company }: Props) => {
+  const { works } = company;
+  const row = useRef<HTMLDivElement>(null);
+  usePull(row, 'x', (distance, isLetGo) => isLetGo && works.onPulled(distance));
+  return (
+    <SideRow ref={row} className={css.row} event="設計卡片側滑">
+      {works.list.items.map((work) => (
+        <WorkCard key={work.id} work={work} company={company} />
+      ))}
+      {works.list.footer !== 'ended' && <MoreWorks key={works.list.page} company={company} />}
+    </SideRow>
+  );
+});
+
+/** Stands at the end of the row and asks for the next page before one comes to it. */
+function MoreWorks({ company: { works } }: Props) {
+  const root = useRef<HTMLElement>(null);
+  useEffect(() => {
+    const sight = new IntersectionObserver(
+      ([{ isIntersecting }]) => isIntersecting && void works.list.loadMore(),
+      { root: root.current!.parentElement, rootMargin: '0px 600px' },
+    );
+    sight.observe(root.current!);
+    return () => sight.disconnect();
+  }, [works]);
+  return <i ref={root} className={css.next} />;
+}
+
+const WorkCard = ({ work, company }: Props & { work: WorkModel2 }) => (
+  <article className={css.work}>
+    <button type="button" onClick={() => company.open(work.appJumpModel, '作品卡片')}>
+      <span className={css.cover}>
+        <WrapperCachedNetworkImage url={work.coverImg.url} />
+        {work.honors.length > 0 && (
+          <WrapperImage name="company/award_winning_works" className={css.award} alt="得獎作品" />
+        )}
+        {work.regionCn && <span className={css.region}>[{work.regionCn}]</span>}
+      </span>
+      <span className={`${css.facts} line1`}>{work.labelWrapper}</span>
+      <strong className="line1">{work.name}</strong>
+    </button>
+    <button type="button" className={css.quote} onClick={company.contacts.onWorksQuotation}>
+      算同款報價
+    </button>
+  </article>
+);
+
+const WorksSkeleton = () => (
+  <div className={css.skeleton} aria-busy="true">
+    {[0, 1].map((card) => (
+      <div key={card} className={css.work}>
+        <i className={css.cover} />
+        <i />
+        <i />
+        <i className={css.quote} />
+      </div>
+    ))}
+  </div>
+);
+
+function WorksFailure({ onRetry }: { onRetry: () => void }) {
+  useRetry(onRetry);
+  return (
+    <button type="button" className={css.failure} onClick={onRetry}>
+      作品載入失敗，請重試
+    </button>
+  );
+}

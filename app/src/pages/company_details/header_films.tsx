@@ -1,0 +1,84 @@
+import { isOnWifi, VideoController, VideoView } from '@atrio/widgets';
+import { when } from 'mobx';
+import { useEffect, useRef, useState } from 'react';
+import type { CompanyBackgroundModel } from '../../models/company_details_model';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
+import { showFullScreenVideo } from '../../widgets/media';
+import { HeaderCover, HeaderSwiper } from './company_header';
+import css from './company_header.module.css';
+
+/** The company's own films, without sound. On a metered connection only the first starts by itself. */
+export function HeaderFilms({ items }: { items: readonly CompanyBackgroundModel[] }) {
+  const root = useRef<HTMLDivElement>(null);
+  const [players, setPlayers] = useState<readonly VideoController[]>([]);
+  const [index, setIndex] = useState(0);
+
+  useEffect(() => {
+    const made = items.map(({ url }) => {
+      const player = new VideoController(url);
+      player.setVolume(0);
+      void player.initialize();
+      return player;
+    });
+    setPlayers(made);
+    return () => {
+      for (const player of made) player.dispose();
+    };
+  }, [items]);
+
+  useEffect(() => {
+    const player = players[index];
+    if (!player) return;
+    const sight = new IntersectionObserver(
+      ([{ intersectionRatio }]) => {
+        if (intersectionRatio < 0.5) player.pause();
+        else if (index === 0 || isOnWifi()) player.play();
+      },
+      { threshold: 0.5 },
+    );
+    sight.observe(root.current!);
+    return () => {
+      sight.disconnect();
+      player.pause();
+    };
+  }, [players, index]);
+
+  const open = async (place: number) => {
+    const player = players[place];
+    if (!player?.isInitialized) return;
+    await showFullScreenVideo(items[place], player);
+    FirebaseEventV2.companyDetailElement('視頻點擊');
+  };
+  return (
+    <div ref={root} className={css.slide}>
+      <HeaderSwiper itemCount={items.length} delay={15_000} onIndexChanged={setIndex}>
+        {(place) => (
+          <button type="button" className={css.slide} aria-label="播放影片" onClick={() => open(place)}>
+            {players[place] && <VideoView player={players[place]} className={css.film} />}
+            <FilmCover item={items[place]} player={players[place]} isCurrent={place === index} />
+          </button>
+        )}
+      </HeaderSwiper>
+    </div>
+  );
+}
+
+type FilmCoverProps = { item: CompanyBackgroundModel; player?: VideoController; isCurrent: boolean };
+
+function FilmCover({ item, player, isCurrent }: FilmCoverProps) {
+  const [hasStarted, setHasStarted] = useState(false);
+  useEffect(
+    () =>
+      player &&
+      when(
+        () => player.state === 'playing',
+        () => setHasStarted(true),
+      ),
+    [player],
+  );
+  return (
+    <span className={css.cover} data-gone={hasStarted || undefined}>
+      <HeaderCover url={item.coverImg.url} isCurrent={isCurrent && !hasStarted} />
+    </span>
+  );
+}

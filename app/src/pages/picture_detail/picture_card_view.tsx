@@ -1,0 +1,105 @@
+import { numberFormat } from '@atrio/basics';
+import { u } from '@atrio/toolkit';
+import { ButtonsTabBar, ImageBrowser, WrapperImage } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
+import type { CSSProperties } from 'react';
+import type { WorksDetailItem } from '../../models/works_detail_item';
+import type { PictureCard } from './picture_card';
+import css from './picture_card_view.module.css';
+import type { PictureDetailController } from './picture_detail_controller';
+
+type CardProps = { page: PictureDetailController; card: PictureCard };
+
+/** A work seen from one of its pictures: the others beside it, its rooms, and what one can do with it. */
+export const PictureCardView = observer(({ page, card }: CardProps) => {
+  const { work } = card.picture;
+  return (
+    <article className={css.card} aria-label={work.name}>
+      <div className={css.frame}>
+        <div className={css.pictures} style={{ '--ratio': card.image.aspectRatio || 1 } as CSSProperties}>
+          <ImageBrowser
+            images={card.images}
+            index={card.page}
+            onPageChanged={(index) => page.onImagePageChanged(card, index)}
+            background="transparent"
+          />
+        </div>
+      </div>
+      <div className={css.foot}>
+        <Rooms page={page} card={card} />
+        <div className={css.info}>
+          <h2 className="line2">{work.name}</h2>
+          <div className={css.labels}>
+            {labelText(work).map((label) => (
+              <span key={label}>{label}</span>
+            ))}
+            <button type="button" onClick={page.onMoreWorksTap}>
+              更多作品
+              <WrapperImage name="icon/icon_arrow_right" size={u(20)} color="var(--ink3)" />
+            </button>
+          </div>
+          <Buttons page={page} work={work} />
+        </div>
+      </div>
+    </article>
+  );
+});
+
+const labelText = ({ regionCn, styleCn, sizeCn, roomCn, budgetCn }: WorksDetailItem) =>
+  [regionCn, styleCn, sizeCn, roomCn, budgetCn].filter(Boolean);
+
+/** The chosen one tells how many pictures it has, and which of them is in view. */
+const Rooms = observer(({ page, card }: CardProps) => {
+  const rooms = card.picture.work.sortSpaceList;
+  if (!rooms.length) return null;
+  return (
+    <ButtonsTabBar
+      className={css.rooms}
+      tabs={rooms.map(({ name, fromIndex, toIndex }, index) => {
+        if (index !== card.roomIndex) return <span key={name}>{name}</span>;
+        const count = toIndex - fromIndex + 1;
+        const at = (card.index - fromIndex) / Math.max(count - 1, 1);
+        return (
+          <span key={name} className={css.chosen} style={{ '--count': count, '--at': at } as CSSProperties}>
+            {name} · {count}
+          </span>
+        );
+      })}
+      index={card.roomIndex}
+      onTap={(room) => page.onTabBarTap(card, room)}
+      height={52}
+      padding={16}
+      gap={0}
+      radius={0}
+      selectedDecoration={{ background: 'rgb(0 0 0 / 60%)', border: '1px solid rgb(255 255 255 / 30%)' }}
+      unselectedDecoration={{
+        background: 'rgb(0 0 0 / 30%)',
+        color: '#fff',
+        border: '1px solid rgb(255 255 255 / 30%)',
+      }}
+    />
+  );
+});
+
+/** Few are none: so little says more against a work than for it. */
+const countText = (count: number, word: string) => (count > 5 ? numberFormat(count) : word);
+
+const Buttons = observer(({ page, work }: { page: PictureDetailController; work: WorksDetailItem }) => (
+  <div className={css.buttons}>
+    <button type="button" onClick={page.onDownloadTap}>
+      <WrapperImage name="common/icon_download_q" size={u(48)} />
+      下載
+    </button>
+    <button type="button" aria-label="點讚" aria-pressed={work.isFavor} onClick={page.onPraiseTap}>
+      <WrapperImage name={`common/icon_praise_${work.isFavor ? 'orange_' : ''}q`} size={u(48)} />
+      {countText(work.favorCount, '點讚')}
+    </button>
+    <button type="button" aria-label="收藏" aria-pressed={work.isCollect} onClick={page.onCollectTap}>
+      <WrapperImage name={`common/icon_star_${work.isCollect ? 'orange_' : ''}q`} size={u(48)} />
+      {countText(work.collectCount, '收藏')}
+    </button>
+    <button type="button" className={css.quotation} onClick={page.onQuotedPriceTap}>
+      同款報價
+    </button>
+  </div>
+));

@@ -1,0 +1,52 @@
+import { BaseController } from '@atrio/mvc';
+import { RefreshNotifier } from '@atrio/widgets';
+import { shellServices } from '../../actions/shell_services';
+import { ImageDetailModel } from '../../models/image_detail_model';
+import { serverConfigManager } from '../../platform_settings/server_config';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
+import { PictureListFilters } from './picture_list_filters';
+
+export class PictureListController extends BaseController {
+  readonly pictures = new RefreshNotifier<ImageDetailModel>({
+    requestUrl: 'hyperf/images',
+    item: ImageDetailModel,
+  });
+  readonly filters = new PictureListFilters(() => void this.pictures.ask(this.filters.params));
+  private readonly exposedIds = new Set<number>();
+
+  override onReady(): void {
+    void this.loadMenuData();
+    void this.pictures.refresh();
+  }
+
+  private async loadMenuData(): Promise<void> {
+    const config = await serverConfigManager.loadData();
+    if (config) this.filters.fill(config);
+  }
+
+  onMenuHeaderTap = (): void => {
+    if (!this.filters.colors.items.length) void this.loadMenuData();
+  };
+
+  onSearchBoxTap = (): void => {
+    FirebaseEventV2.imageListElement();
+    void this.navigationPush('SearchPage', { searchIndex: 0, searchFrom: '圖列' });
+  };
+
+  onPictureAppear = ({ id, exposure }: ImageDetailModel): void => {
+    if (this.exposedIds.has(id)) return;
+    this.exposedIds.add(id);
+    shellServices.saveEventV1(exposure);
+  };
+
+  onListItemTap(picture: ImageDetailModel): void {
+    shellServices.saveEventV1(picture.click);
+    const { items, page } = this.pictures;
+    void this.navigationPush('PictureDetailPage', {
+      imageListData: items,
+      imagePageViewIndex: items.indexOf(picture),
+      imageRequestParams: this.filters.params,
+      imageRequestPage: page,
+    });
+  }
+}

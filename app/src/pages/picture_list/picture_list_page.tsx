@@ -1,0 +1,98 @@
+import { CM } from '@atrio/basics';
+import { BasePage } from '@atrio/mvc';
+import { u } from '@atrio/toolkit';
+import {
+  DropDownGrid,
+  DropDownHeader,
+  DropDownView,
+  ListView,
+  PageStateFlowLoad,
+  WrapperAppBar,
+  WrapperCachedNetworkImage,
+  WrapperEasyRefresh,
+  WrapperImage,
+} from '@atrio/widgets';
+import type { ImageDetailModel } from '../../models/image_detail_model';
+import { PictureListController } from './picture_list_controller';
+import type { PictureListFilters } from './picture_list_filters';
+import css from './picture_list_page.module.css';
+
+/** Pictures of all works, by style, room and colour. */
+export const PictureListPage = BasePage({
+  name: 'PictureListPage',
+  binding: () => new PictureListController(),
+  backgroundColor: '#fff',
+  appBar: (list) => (
+    <WrapperAppBar
+      title="看圖"
+      actions={
+        <button type="button" className={css.search} aria-label="搜索" onClick={list.onSearchBoxTap}>
+          <WrapperImage name="common/icon_search_q" size={u(44)} />
+        </button>
+      }
+    />
+  ),
+  body: (list) => (
+    <div className={css.page}>
+      <div className={css.header}>
+        <DropDownHeader controller={list.filters.dropDownController} onTap={list.onMenuHeaderTap} />
+      </div>
+      <div className={css.list}>
+        <WrapperEasyRefresh refreshNotifier={list.pictures} onRefresh={false}>
+          <div className={css.pictures}>
+            <ListView
+              list={list.pictures}
+              columns={2}
+              gap={u(8)}
+              share={0.8}
+              onAppear={list.onPictureAppear}
+              skeleton={<PageStateFlowLoad />}
+              noticeClassName={css.notice}
+            >
+              {(picture, index) => (
+                <Picture picture={picture} index={index} onTap={() => list.onListItemTap(picture)} />
+              )}
+            </ListView>
+          </div>
+        </WrapperEasyRefresh>
+        <Menus filters={list.filters} />
+      </div>
+    </div>
+  ),
+});
+
+const Menus = ({ filters }: { filters: PictureListFilters }) => (
+  <DropDownView
+    controller={filters.dropDownController}
+    top="0"
+    panels={[
+      <DropDownGrid
+        key="style"
+        choices={filters.styles}
+        onConfirm={filters.onStyleMenuItemsConfirm}
+        confirmText="篩選"
+      />,
+      <DropDownGrid
+        key="space"
+        choices={filters.spaces}
+        onConfirm={filters.onSpaceMenuItemsConfirm}
+        confirmText="篩選"
+      />,
+      <DropDownGrid
+        key="color"
+        choices={filters.colors}
+        onConfirm={filters.onColorMenuItemsConfirm}
+        confirmText="篩選"
+      />,
+    ]}
+  />
+);
+
+type PictureProps = { picture: ImageDetailModel; index: number; onTap: () => void };
+
+const Picture = ({ picture: { url, aspectRatio, label }, index, onTap }: PictureProps) => (
+  <button type="button" className={css.picture} onClick={onTap}>
+    <WrapperCachedNetworkImage url={url} aspectRatio={aspectRatio} background={CM.randomWithIndex(index)} />
+    <span className={css.label}>{label}</span>
+  </button>
+);

@@ -1,0 +1,1 @@
+export { FormPickerRow, FormTextRow } from './form_row';
