@@ -31,6 +31,12 @@ const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
     import('../pages/picture_list/picture_list_page').then((file) => file.PictureListPage),
   PictureDetailPage: () =>
     import('../pages/picture_detail/picture_detail_page').then((file) => file.PictureDetailPage),
+  PictureViewerPage: () =>
+    import('../pages/picture_viewer/picture_viewer_page').then((file) => file.PictureViewerPage),
+  ImageBrowserWithDefaultBar: () =>
+    import('../pages/picture_viewer/image_browser_with_default_bar').then(
+      (file) => file.ImageBrowserWithDefaultBar,
+    ),
   WorksDetailPage: () =>
     import('../pages/works_detail/works_detail_page').then((file) => file.WorksDetailPage),
   WorksBrowserSinglePage: () =>

@@ -1,7 +1,7 @@
 import { Spinner, useRetry } from '@atrio/toolkit';
 import { WrapperImage } from '@atrio/widgets';
 import type { ReactNode } from 'react';
-import { PictureBar } from '../../widgets/pictures/picture_bar';
+import { PictureBar } from '../../widgets/pictures';
 import css from './dark_status.module.css';
 
 type DarkProps = { onClose: () => void; children: ReactNode };

@@ -6,7 +6,7 @@ import { WorksDetailItem } from '../../models/works_detail_item';
 import { jsonClient, tellFailure } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { statisticsVisit } from '../../statistics/statistics_visit';
-import { offerScreenshotCard } from '../../widgets/pictures/screenshot_card';
+import { offerScreenshotCard } from '../../widgets/pictures';
 import { WorksNeighbours } from './works_neighbours';
 import { WorksPictures } from './works_pictures';
 

@@ -4,7 +4,7 @@ import { observableRef } from 'mobx';
 import { WorksDetailItem } from '../../models/works_detail_item';
 import { jsonClient } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
-import { offerScreenshotCard } from '../../widgets/pictures/screenshot_card';
+import { offerScreenshotCard } from '../../widgets/pictures';
 import { WorksPictures } from './works_pictures';
 
 /** Shows one work's pictures; one that has been loaded already is there at once. */

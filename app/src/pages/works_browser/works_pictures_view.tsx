@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { SaveDialog } from '../../widgets/dialogs';
-import { PictureBar } from '../../widgets/pictures/picture_bar';
+import { FadingBar, PictureBar } from '../../widgets/pictures';
 import { ShareDialog } from '../../widgets/share';
 import type { WorksPictures } from './works_pictures';
 import css from './works_pictures_view.module.css';
@@ -27,7 +27,7 @@ export const WorksPicturesView = observer(({ pictures, onClose, closesByDrag }: 
       onLongPress={picture && (() => offerToSave(pictures))}
       onClose={closesByDrag ? onClose : undefined}
     >
-      <header className={css.top} data-hidden={!hasBars} inert={!hasBars}>
+      <FadingBar at="top" isShown={hasBars}>
         <PictureBar
           title={pictures.title}
           onClose={onClose}
@@ -45,13 +45,13 @@ export const WorksPicturesView = observer(({ pictures, onClose, closesByDrag }: 
             className={css.rooms}
           />
         )}
-      </header>
+      </FadingBar>
       {picture && (
-        <footer className={css.bottom} data-hidden={!hasBars} inert={!hasBars}>
+        <FadingBar at="bottom" isShown={hasBars}>
           <button type="button" className={css.keep} onClick={pictures.onSaveBtnTap}>
             {picture.isCollect ? '已保存' : '保存到靈感集'}
           </button>
-        </footer>
+        </FadingBar>
       )}
     </ImageBrowser>
   );

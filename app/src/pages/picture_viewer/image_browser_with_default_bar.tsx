@@ -1,0 +1,47 @@
+import { BaseController, BasePage } from '@atrio/mvc';
+import { ImageBrowser, showBottomDialog } from '@atrio/widgets';
+import { observable } from 'mobx';
+import { savePicture } from '../../actions/save_picture';
+import { FadingBar, PictureBar } from '../../widgets/pictures';
+import { ShareDialog } from '../../widgets/share';
+
+class PlainPicturesController extends BaseController {
+  readonly images = (this.getArgument('imageUrls') ?? []).filter(Boolean);
+  @observable accessor index = this.getArgument('imagePageViewIndex') ?? 0;
+
+  override onReady(): void {
+    if (!this.images.length) this.close();
+  }
+
+  onPageChanged = (index: number): void => {
+    this.index = index;
+  };
+
+  close = (): void => this.navigationPop();
+  save = () => savePicture(this.images[this.index]);
+}
+
+/** Pictures of which nothing is known but their addresses, over the whole screen. */
+export const ImageBrowserWithDefaultBar = BasePage({
+  name: 'ImageBrowserWithDefaultBar',
+  backgroundColor: 'transparent',
+  binding: () => new PlainPicturesController(),
+  body: (pictures) => (
+    <ImageBrowser
+      images={pictures.images}
+      index={pictures.index}
+      onPageChanged={pictures.onPageChanged}
+      onClose={pictures.close}
+    >
+      <FadingBar at="top" isShown>
+        <PictureBar
+          onClose={pictures.close}
+          onDownload={pictures.save}
+          onShare={() =>
+            showBottomDialog(<ShareDialog model={{ link: pictures.images[pictures.index], imageUrl: '' }} />)
+          }
+        />
+      </FadingBar>
+    </ImageBrowser>
+  ),
+});

@@ -1,0 +1,79 @@
+import { BasePage } from '@atrio/mvc';
+import { ImageBrowser, showBottomDialog } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
+import { FirebaseEvent } from '../../statistics/firebase_event';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
+import { CompanyLogo } from '../../widgets/cards/company_logo';
+import { ImageSaveDialog } from '../../widgets/dialogs';
+import { FadingBar, PictureBar } from '../../widgets/pictures';
+import { ShareDialog } from '../../widgets/share';
+import { PictureViewerController } from './picture_viewer_controller';
+import css from './picture_viewer_page.module.css';
+
+/** Pictures from a board or a history over the whole screen. */
+export const PictureViewerPage = BasePage({
+  name: 'PictureViewerPage',
+  backgroundColor: 'transparent',
+  binding: () => new PictureViewerController(),
+  body: (viewer) =>
+    viewer.picture && (
+      <ImageBrowser
+        images={viewer.pictures.map(({ watermarkUrl }) => watermarkUrl)}
+        index={viewer.index}
+        onPageChanged={viewer.onPageChanged}
+        onTap={viewer.onPageTap}
+        onLongPress={() => offerToSave(viewer)}
+        onClose={viewer.onCloseIconTap}
+      >
+        <FadingBar at="top" isShown={viewer.hasBars}>
+          <PictureBar
+            onClose={viewer.onCloseIconTap}
+            onDownload={viewer.onDownloadIconTap}
+            onShare={() => share(viewer)}
+          />
+        </FadingBar>
+        <FadingBar at="bottom" isShown={viewer.hasBars}>
+          <Foot viewer={viewer} />
+        </FadingBar>
+      </ImageBrowser>
+    ),
+});
+
+const Foot = observer(({ viewer }: { viewer: PictureViewerController }) => {
+  const { company, isCollect } = viewer.picture!;
+  return (
+    <div className={css.foot}>
+      <button type="button" className={css.company} onClick={viewer.onCompanyTap}>
+        <CompanyLogo url={company.logoUrl} size={64} />
+        <span>{company.name}</span>
+      </button>
+      <div className={css.buttons}>
+        <button type="button" className={css.work} onClick={viewer.onWorksBtnTap}>
+          查看完整作品
+        </button>
+        <button type="button" className={css.keep} onClick={viewer.onSaveBtnTap}>
+          {isCollect ? '已保存' : '保存到靈感集'}
+        </button>
+      </div>
+    </div>
+  );
+});
+
+function share({ shareModel }: PictureViewerController) {
+  const tell = (way: string) => () => FirebaseEventV2.imageViewInteractive(`分享_${way}`);
+  showBottomDialog(
+    <ShareDialog
+      model={shareModel}
+      onFacebook={tell('FB')}
+      onLine={tell('LINE')}
+      onCopyLink={tell('複製鏈接')}
+    />,
+  );
+}
+
+function offerToSave({ onSaveToPhone }: PictureViewerController) {
+  FirebaseEvent.add('KT_CA');
+  showBottomDialog(
+    <ImageSaveDialog onSave={onSaveToPhone} onCancel={() => FirebaseEvent.add('KT_CA_QXDJ')} />,
+  );
+}

@@ -1,0 +1,3 @@
+export { FadingBar } from './fading_bar';
+export { PictureBar } from './picture_bar';
+export { offerScreenshotCard } from './screenshot_card';
