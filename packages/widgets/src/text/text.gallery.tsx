@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { AssetIcon } from '../buttons';
 import { ExpandableTextOneLine, ExpandableTextWithIcon } from './expandable_text';
-import { ExpandableWidget } from './expandable_widget';
 import css from './text.gallery.module.css';
 import { type InputBorderType, WrapperTextField } from './wrapper_text_field';
 
@@ -22,15 +21,6 @@ function Field(props: FieldProps) {
     <div className={css.place}>
       <WrapperTextField {...props} value={value} onChanged={setValue} placeholder="說說您對家的想像" />
     </div>
-  );
-}
-
-function Panel() {
-  const [isOpen, setOpen] = useState(false);
-  return (
-    <ExpandableWidget isOpen={isOpen} text="更多條件" onExpand={setOpen}>
-      <p className={css.place}>{concept}</p>
-    </ExpandableWidget>
   );
 }
 
@@ -62,7 +52,6 @@ export const gallery = {
         <ExpandableTextWithIcon text="溫潤木質，回家就放鬆。" maxLines={3} upIcon="▲" downIcon="▼" />
       </div>
     ),
-    'a panel opens and closes': Panel,
     'field, plain': () => <Field border="none" />,
     'field, underlined': () => <Field border="underline" />,
     'field that grows to four lines': () => <Field border="underline" minLines={1} maxLines={4} />,
