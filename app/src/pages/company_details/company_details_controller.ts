@@ -1,7 +1,8 @@
 import { BaseStatusController } from '@atrio/mvc';
 import { isJsonMap, type JsonMap, strict } from '@atrio/network';
 import { screenshot } from '@atrio/plugins';
-import { computed, observable, observableRef } from 'mobx';
+import { Sections } from '@atrio/widgets';
+import { computed, observable, observableRef, when } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
 import { resourceStatistics } from '../../actions/resource_statistics';
 import type { AppJumpModel } from '../../models/app_jump_model';
@@ -16,7 +17,7 @@ import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { imBubble } from '../../ui/im_bubble';
 import { AdBannerSlot } from '../../widgets/cards/ad_banner_slot';
 import { CompanyContacts } from './company_contacts';
-import { sectionTitles } from './company_details_texts';
+import { barsShownAt, sectionTitles } from './company_details_texts';
 import { CompanyShare } from './company_share';
 import { CompanyWorks } from './company_works';
 
@@ -30,14 +31,11 @@ export class CompanyDetailsController extends BaseStatusController {
   readonly contacts = new CompanyContacts(this);
   readonly share = new CompanyShare(this);
 
-  /** The section that the page stands at. */
-  @observable accessor tabIndex = 0;
-  /** Glides to a section, by its title; the page's view sets it. */
-  scrollToSection: (title: string) => Promise<void> = async () => {};
+  readonly sections = new Sections();
+  /** How much of the bars over the page can be seen, from 0 to 1. */
+  @observable accessor barsShown = 0;
   /** An invitation to chat, shown for a company once a day. */
   @observable accessor imTipVisible = !imBubble.containCompany(this.companyId);
-  /** A quotation is offered for a company once a day, to whoever looks further than its first section. */
-  private isQuotationDue = !imBubble.containCompanyQuote(this.companyId);
 
   get info(): CompanyDetailInfoModel {
     return this.detailBean.data;
@@ -60,6 +58,9 @@ export class CompanyDetailsController extends BaseStatusController {
 
   override onInit(): void {
     this.scope.own(screenshot.listen(this.onScreenshot));
+    // Once a day for each company, to whoever looks further than its first section.
+    if (!imBubble.containCompanyQuote(this.companyId))
+      this.scope.own(when(() => this.sections.index > 0, this.offerQuotation));
     void this.loadCompanyDetail();
   }
 
@@ -95,31 +96,30 @@ export class CompanyDetailsController extends BaseStatusController {
     this.share.showPoster();
   };
 
-  onTabTap = async (index: number): Promise<void> => {
-    const title = this.moduleTitles[index];
-    companyDetailElement(`tab_${title}`);
-    this.tabIndex = index;
-    await this.scrollToSection(title);
-    if (index > 0) this.offerQuotation();
+  /** Those for the sections can't be used while they are still faint. */
+  @computed get areTabsClear(): boolean {
+    return this.barsShown >= 0.8;
+  }
+
+  /** So much of the header has left at the top. */
+  onHeaderPass = (progress: number): void => {
+    this.barsShown = barsShownAt(progress);
   };
 
-  /** The page has been scrolled to another section. */
-  enterSection(index: number): void {
-    this.tabIndex = index;
-    if (index > 0) this.offerQuotation();
-  }
+  onTabTap = (index: number): void => {
+    companyDetailElement(`tab_${this.moduleTitles[index]}`);
+    this.sections.glideTo(index);
+  };
 
   hideImTip = (): void => {
     this.imTipVisible = false;
   };
 
   /** Takes the place of the invitation to chat. */
-  private offerQuotation(): void {
-    if (!this.isQuotationDue) return;
-    this.isQuotationDue = false;
+  private readonly offerQuotation = (): void => {
     this.hideImTip();
     this.scope.after(2000, () => companyDetailElementExpose('一鍵報價'));
-  }
+  };
 
   /** Follows what an entry of the page leads to. */
   open(jump: AppJumpModel, element: string): void {

@@ -2,7 +2,6 @@ import { BaseStatusPage, MvcSetting } from '@atrio/mvc';
 import { EmbeddedPage } from '@atrio/toolkit';
 import { CompanyAppBar } from './company_app_bar';
 import { CompanyDetailsController } from './company_details_controller';
-import css from './company_details_page.module.css';
 import { CompanyDetailsSkeleton } from './company_details_skeleton';
 import { CompanyDetailsView } from './company_details_view';
 
@@ -14,7 +13,7 @@ export const CompanyDetailsPage = BaseStatusPage({
   loading: (company) => <CompanyDetailsSkeleton company={company} />,
   error: (company) => (
     <>
-      <CompanyAppBar company={company} className={css.solid} />
+      <CompanyAppBar company={company} />
       {MvcSetting.statusError(() => company.onRetry())}
     </>
   ),

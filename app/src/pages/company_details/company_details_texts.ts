@@ -48,3 +48,12 @@ export function sectionTitles({ tabs, data }: CompanyDetailBean): string[] {
   ];
   return groups.filter(([, isThere]) => isThere).map(([title]) => title);
 }
+
+/**
+ * How much of the bars over the page can be seen once so much of the header, which is 4:3, has passed. They come
+ * from the middle of a 16:9 picture on. All lengths here are shares of the screen's width.
+ */
+export function barsShownAt(passed: number): number {
+  const start = 9 / 32;
+  return Math.min(Math.max((passed * (3 / 4) - start) / (start - 60 / 750), 0), 1);
+}

@@ -1,4 +1,4 @@
-import { RoundTabIndicator, WrapperTabBar } from '@atrio/widgets';
+import { RoundTabIndicator, useCssVariables, usePassing, WrapperTabBar } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
 import { CompanyAppBar } from './company_app_bar';
@@ -10,30 +10,28 @@ import { FloatQuotation, ImTip } from './company_floats';
 import { CompanyHeader } from './company_header';
 import { CompanyInfo, ServiceGuarantee } from './company_info';
 import { Awards, DesignTeam } from './company_people';
-import { followScroll } from './company_scroll';
 import { Dynamics, Reviews, Unboxings, Videos } from './company_stories';
 import { Works } from './company_works_view';
+import { followSections } from './follow_sections';
 
 type Props = { company: CompanyDetailsController };
 
 /** The page of a company that has been loaded. */
 export function CompanyDetailsView({ company }: Props) {
   const scroller = useRef<HTMLDivElement>(null);
-  const appBar = useRef<HTMLDivElement>(null);
-  const tabBar = useRef<HTMLDivElement>(null);
+  const header = usePassing(company.onHeaderPass);
+  const tabBar = useCssVariables(() => ({ '--shown': company.barsShown }));
   useEffect(
-    () =>
-      followScroll(
-        { scroller: scroller.current!, appBar: appBar.current!, tabBar: tabBar.current! },
-        company,
-      ),
-    [company],
+    () => followSections({ scroller: scroller.current!, tabBar: tabBar.current! }, company),
+    [company, tabBar],
   );
 
   return (
     <div className={css.page}>
       <div ref={scroller} className={css.scroller}>
-        <CompanyHeader company={company} />
+        <div ref={header}>
+          <CompanyHeader company={company} />
+        </div>
         <div className={css.modules} data-guaranteed={hasServiceGuarantee(company.info) || undefined}>
           <ServiceGuarantee company={company} />
           <CompanyInfo company={company} />
@@ -48,8 +46,8 @@ export function CompanyDetailsView({ company }: Props) {
       </div>
       <CompanyBottomBar company={company} />
       <FloatQuotation company={company} />
-      <CompanyAppBar ref={appBar} company={company} />
-      <div ref={tabBar} className={css.tabs} inert>
+      <CompanyAppBar company={company} />
+      <div ref={tabBar} className={css.tabs}>
         <SectionTabs company={company} />
       </div>
       <ImTip company={company} />
@@ -58,14 +56,16 @@ export function CompanyDetailsView({ company }: Props) {
 }
 
 const SectionTabs = observer(({ company }: Props) => (
-  <WrapperTabBar
-    tabs={company.moduleTitles}
-    index={company.tabIndex}
-    onTap={company.onTabTap}
-    isScrollable
-    className={css.tabRow}
-    labelStyle={{ size: 32 }}
-    labelPadding={20}
-    indicator={<RoundTabIndicator width={60} height={6} radius={3} bottomOffset={15} />}
-  />
+  <div inert={!company.areTabsClear}>
+    <WrapperTabBar
+      tabs={company.moduleTitles}
+      index={company.sections.index}
+      onTap={company.onTabTap}
+      isScrollable
+      className={css.tabRow}
+      labelStyle={{ size: 32 }}
+      labelPadding={20}
+      indicator={<RoundTabIndicator width={60} height={6} radius={3} bottomOffset={15} />}
+    />
+  </div>
 ));

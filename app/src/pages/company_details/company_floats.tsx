@@ -1,7 +1,6 @@
 import { u } from '@atrio/toolkit';
-import { WrapperImage, watchAppearance } from '@atrio/widgets';
+import { ItemAppear, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef } from 'react';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { CompanyLogo } from '../../widgets/cards/company_logo';
 import { BubblePainter } from '../../widgets/common/bubble_painter';
@@ -10,27 +9,17 @@ import css from './company_floats.module.css';
 
 type Props = { company: CompanyDetailsController };
 
-export function FloatQuotation({ company }: Props) {
-  const button = useRef<HTMLButtonElement>(null);
-  useEffect(() => {
-    const end = watchAppearance(button.current!, () => {
-      end();
-      FirebaseEventV2.companyDetailElementExpose('算我家報價_懸浮');
-    });
-    return end;
-  }, []);
-  return (
-    <button
-      ref={button}
-      type="button"
-      className={css.quotation}
-      aria-label="算我家報價"
-      onClick={company.contacts.onFloatQuotationTap}
-    >
+export const FloatQuotation = ({ company }: Props) => (
+  <ItemAppear
+    item={company}
+    className={css.quotation}
+    onAppear={() => FirebaseEventV2.companyDetailElementExpose('算我家報價_懸浮')}
+  >
+    <button type="button" aria-label="算我家報價" onClick={company.contacts.onFloatQuotationTap}>
       <WrapperImage name="company/company_detail_float_quotation" width={u(150)} />
     </button>
-  );
-}
+  </ItemAppear>
+);
 
 /** Invites to a chat, and points at the button for it. */
 export const ImTip = observer(({ company }: Props) => {

@@ -28,10 +28,14 @@ export function CompanyModule({
 }: CompanyModuleProps) {
   const root = useRef<HTMLElement>(null);
   useEffect(() => {
-    const end = watchAppearance(root.current!, () => {
-      end();
-      FirebaseEventV2.companyDetailModuleExpose(event);
-    });
+    const end = watchAppearance(
+      root.current!,
+      () => {
+        end();
+        FirebaseEventV2.companyDetailModuleExpose(event);
+      },
+      0.8,
+    );
     return end;
   }, [event]);
 

@@ -1,8 +1,9 @@
 import { useRetry } from '@atrio/toolkit';
-import { usePull, WrapperCachedNetworkImage, WrapperImage, WrapperTabBar } from '@atrio/widgets';
+import { ItemAppear, usePull, WrapperCachedNetworkImage, WrapperImage, WrapperTabBar } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
 import type { WorkModel2 } from '../../models/work_model';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import type { CompanyDetailsController } from './company_details_controller';
 import { CompanyModule } from './company_module';
 import css from './company_works_view.module.css';
@@ -82,9 +83,15 @@ const WorkCard = ({ work, company }: Props & { work: WorkModel2 }) => (
       <span className={`${css.facts} line1`}>{work.labelWrapper}</span>
       <strong className="line1">{work.name}</strong>
     </button>
-    <button type="button" className={css.quote} onClick={company.contacts.onWorksQuotation}>
-      算同款報價
-    </button>
+    <ItemAppear
+      item={work}
+      share={0.8}
+      onAppear={() => FirebaseEventV2.companyDetailElementExpose('算同款報價')}
+    >
+      <button type="button" className={css.quote} onClick={company.contacts.onWorksQuotation}>
+        算同款報價
+      </button>
+    </ItemAppear>
   </article>
 );
 

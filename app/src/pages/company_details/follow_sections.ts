@@ -1,0 +1,35 @@
+import type { CompanyDetailsController } from './company_details_controller';
+
+/** Where a tab leads when the first module of its section isn't there. */
+const nextBest: Record<string, string> = { 作品: '影音', 團隊: '獲獎' };
+
+/** The modules stand under this bar. */
+type Elements = { scroller: HTMLElement; tabBar: HTMLElement };
+
+/** Lets the tabs and the modules of the page follow each other; several modules can share a tab. */
+export function followSections(
+  { scroller, tabBar }: Elements,
+  company: CompanyDetailsController,
+): () => void {
+  const { sections } = company;
+  const find = (title: string) => scroller.querySelector(`[data-section="${title}"]`);
+  /** Pixels between a section and its place under the bar. */
+  const below = (title: string) => {
+    const top = (find(title) ?? find(nextBest[title]))?.getBoundingClientRect().top;
+    return top === undefined ? 0 : top - tabBar.getBoundingClientRect().bottom - 6;
+  };
+  const follow = () => sections.pass(company.moduleTitles.findLastIndex((title) => below(title) < 50));
+  const topOf = (index: number) =>
+    // Who asks for the facts has seen the name above them.
+    Math.min(
+      scroller.scrollTop + below(index ? company.moduleTitles[index] : '整屋費用'),
+      scroller.scrollHeight - scroller.clientHeight,
+    );
+
+  const detach = sections.attach({ scroller, topOf });
+  scroller.addEventListener('scroll', follow, { passive: true });
+  return () => {
+    scroller.removeEventListener('scroll', follow);
+    detach();
+  };
+}
