@@ -12,7 +12,7 @@ export function CompanyAppBar({ company }: { company: CompanyDetailsController }
         className={css.bar}
         title={
           <span className={css.title}>
-            <CompanyLogo url={company.info.logoUrl} size={56} hasRing />
+            {company.info.name && <CompanyLogo url={company.info.logoUrl} size={56} hasRing />}
             <span className="line1">{company.info.name}</span>
           </span>
         }

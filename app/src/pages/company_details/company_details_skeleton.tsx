@@ -1,15 +1,12 @@
 import { CompanyAppBar } from './company_app_bar';
 import type { CompanyDetailsController } from './company_details_controller';
 import css from './company_details_skeleton.module.css';
-import { DefaultHeader } from './company_header';
+import { HeaderSkeleton } from './company_header';
 
-/** Stands until the company is known. */
 export const CompanyDetailsSkeleton = ({ company }: { company: CompanyDetailsController }) => (
   <div className={css.page} aria-busy="true">
     <CompanyAppBar company={company} />
-    <div className={css.header}>
-      <DefaultHeader />
-    </div>
+    <HeaderSkeleton />
     <div className={css.card}>
       {[0, 1, 2, 3, 4].map((line) => (
         <i key={line} />

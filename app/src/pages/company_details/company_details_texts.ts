@@ -28,9 +28,10 @@ export function designerText({ position, workExp }: CompanyDesignersModel): stri
 
 /** The line under the company's name on its poster. */
 export function shareLabel(info: CompanyDetailInfoModel): string {
-  const { styleCn, designCost, warrantyPeriodCn, costCn } = info;
-  const told = [warrantyPeriodCn, costCn].filter((text) => text !== '0').join('');
-  return `${styleCn.length ? `擅長${styleCn.join('、')}` : ''}${designCost}${told}`;
+  const { styleCn, warrantyPeriodCn, costCn } = info;
+  const styles = styleCn.length ? `擅長${styleCn.join('、')}` : '';
+  const told = [styles, designCostText(info), warrantyPeriodCn, costCn];
+  return told.filter((text) => text && text !== '0').join(' | ');
 }
 
 export const hasTeam = ({ conceptRemark, facebook, line, website, designers }: CompanyDetailInfoModel) =>

@@ -37,8 +37,15 @@ export function CompanyHeader({ company }: { company: CompanyDetailsController }
   );
 }
 
-export const DefaultHeader = () => (
+const DefaultHeader = () => (
   <WrapperImage name="company/company_detail_top_default" size="100%" className={css.zoom} />
+);
+
+/** Stands until the company is known. */
+export const HeaderSkeleton = () => (
+  <div className={css.header}>
+    <DefaultHeader />
+  </div>
 );
 
 type HeaderPicturesProps = { items: readonly CompanyBackgroundModel[]; company: CompanyDetailsController };

@@ -1,0 +1,78 @@
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { drawFinger, startApp } from './walk';
+
+let app: Awaited<ReturnType<typeof startApp>>;
+beforeAll(async () => {
+  app = await startApp();
+});
+afterAll(() => app.close());
+
+it('leads down a company page by its tabs, to its works and homes being built, and back to the same place', async () => {
+  const page = await app.open({ address: '?page_type=301&page_id=1' });
+  await page.getByRole('heading', { name: '沐嶼室內設計', level: 1 }).waitFor();
+  const tip = page.getByText('通常 10 分鐘內回覆');
+  await tip.waitFor();
+  const tab = (name: string) => page.getByRole('tab', { name, exact: true });
+  const chosen = () => page.getByRole('tab', { selected: true }).first().textContent();
+
+  // Pulled beyond its last card, the row of works goes on with the next kind.
+  const works = page.getByRole('region', { name: '設計作品' });
+  const oldHomes = works.getByRole('tab', { name: /^老屋翻新/ });
+  await oldHomes.scrollIntoViewIfNeeded();
+  await oldHomes.tap();
+  const count = Number((await oldHomes.textContent())!.split(' ')[1]);
+  await expect.poll(() => works.getByRole('article').count()).toBe(count);
+  const last = works.getByRole('article').last();
+  await last.scrollIntoViewIfNeeded();
+  const { y } = (await last.boundingBox())!;
+  await drawFinger(page, [330, y + 60], [30, y + 60]);
+  await drawFinger(page, [330, y + 60], [30, y + 60]);
+  await expect.poll(() => oldHomes.getAttribute('aria-selected')).toBe('false');
+
+  for (const [name, title] of [
+    ['評價', '業主評價'],
+    ['動態', '施工動態'],
+    ['團隊', '設計團隊'],
+  ]) {
+    await tab(name).tap();
+    await expect
+      .poll(async () => (await page.getByRole('region', { name: title }).boundingBox())!.y)
+      .toBeLessThan(200);
+    expect(await chosen()).toBe(name);
+  }
+  expect(await tip.count()).toBe(0);
+
+  await tab('動態').tap();
+  const sites = page.getByRole('region', { name: '施工動態' });
+  await sites.getByRole('button', { name: '圖片 1' }).first().tap();
+  await page.getByRole('img', { name: /^圖片 1 \// }).waitFor();
+  await page.goBack();
+  const before = (await sites.boundingBox())!.y;
+  await sites.getByRole('button', { name: '查看全部' }).tap();
+  await sites.waitFor({ state: 'hidden' });
+  await page.goBack();
+  await sites.waitFor();
+  expect((await sites.boundingBox())!.y).toBe(before);
+  expect(app.errors).toEqual([]);
+});
+
+it('shows a film over the whole screen, and lets go of it', async () => {
+  const page = await app.open({ address: '?page_type=301&page_id=16' });
+  await page.getByRole('button', { name: '播放影片' }).first().tap();
+  await page.getByRole('heading', { name: /走進我們做的家/ }).waitFor();
+  await page.goBack();
+  await page.getByRole('button', { name: '播放影片' }).first().waitFor();
+  expect(app.errors).toEqual([]);
+});
+
+it('comes back by itself when its company could not be loaded', async () => {
+  await app.order({ path: 'hyperf/companies/:id/show', status: 500, body: {}, times: 'always' });
+  const page = await app.open({ address: '?page_type=301&page_id=40' });
+  const retry = page.getByRole('button', { name: '請求錯誤，請重試' });
+  await retry.waitFor();
+  await app.cancelOrders();
+  await retry.tap();
+  await page.getByRole('heading', { name: '海線設計', level: 1 }).waitFor();
+  expect(await page.getByRole('tab').count()).toBeLessThan(7);
+  expect(app.errors).toEqual([]);
+});
