@@ -1,3 +1,4 @@
+import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { drawFinger, startApp } from './walk';
 
@@ -7,13 +8,16 @@ beforeAll(async () => {
 });
 afterAll(() => app.close());
 
+/** How far the company page is scrolled, also while another page covers it. */
+const depthOf = (page: Page) =>
+  page.locator('[data-section="動態"]').evaluate((module) => module.parentElement!.parentElement!.scrollTop);
+
 it('leads down a company page by its tabs, to its works and homes being built, and back to the same place', async () => {
   const page = await app.open({ address: '?page_type=301&page_id=1' });
   await page.getByRole('heading', { name: '沐嶼室內設計', level: 1 }).waitFor();
   const tip = page.getByText('通常 10 分鐘內回覆');
   await tip.waitFor();
   const tab = (name: string) => page.getByRole('tab', { name, exact: true });
-  const chosen = () => page.getByRole('tab', { selected: true }).first().textContent();
 
   // Pulled beyond its last card, the row of works goes on with the next kind.
   const works = page.getByRole('region', { name: '設計作品' });
@@ -29,30 +33,28 @@ it('leads down a company page by its tabs, to its works and homes being built, a
   await drawFinger(page, [330, y + 60], [30, y + 60]);
   await expect.poll(() => oldHomes.getAttribute('aria-selected')).toBe('false');
 
-  for (const [name, title] of [
-    ['評價', '業主評價'],
-    ['動態', '施工動態'],
-    ['團隊', '設計團隊'],
-  ]) {
+  const glideTo = async (name: string, title: string) => {
     await tab(name).tap();
-    await expect
-      .poll(async () => (await page.getByRole('region', { name: title }).boundingBox())!.y)
-      .toBeLessThan(200);
-    expect(await chosen()).toBe(name);
-  }
+    const section = page.getByRole('region', { name: title });
+    await expect.poll(async () => (await section.boundingBox())!.y).toBeLessThan(170);
+    expect(await tab(name).getAttribute('aria-selected')).toBe('true');
+  };
+  await glideTo('評價', '業主評價');
+  await glideTo('團隊', '設計團隊');
+  await glideTo('動態', '施工動態');
   expect(await tip.count()).toBe(0);
 
-  await tab('動態').tap();
   const sites = page.getByRole('region', { name: '施工動態' });
   await sites.getByRole('button', { name: '圖片 1' }).first().tap();
   await page.getByRole('img', { name: /^圖片 1 \// }).waitFor();
   await page.goBack();
-  const before = (await sites.boundingBox())!.y;
   await sites.getByRole('button', { name: '查看全部' }).tap();
   await sites.waitFor({ state: 'hidden' });
+  const left = await depthOf(page);
+  expect(left).toBeGreaterThan(1000);
   await page.goBack();
   await sites.waitFor();
-  expect((await sites.boundingBox())!.y).toBe(before);
+  expect(await depthOf(page)).toBe(left);
   expect(app.errors).toEqual([]);
 });
 
@@ -65,7 +67,7 @@ it('shows a film over the whole screen, and lets go of it', async () => {
   expect(app.errors).toEqual([]);
 });
 
-it('comes back by itself when its company could not be loaded', async () => {
+it('loads again when its company could not be loaded', async () => {
   await app.order({ path: 'hyperf/companies/:id/show', status: 500, body: {}, times: 'always' });
   const page = await app.open({ address: '?page_type=301&page_id=40' });
   const retry = page.getByRole('button', { name: '請求錯誤，請重試' });

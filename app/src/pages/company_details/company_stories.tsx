@@ -64,7 +64,6 @@ export function Reviews({ company }: Props) {
           )}
           autoplay={false}
           loop={false}
-          label="業主評價"
           pagination={(config) => <WrapperRectSwiperPaginationBuilder {...config} className={css.track} />}
         />
       </div>
