@@ -46,6 +46,7 @@ const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
   ChatDetailPage: () => import('../pages/chat/chat_detail_page').then((file) => file.ChatDetailPage),
   CompanyDetailsPage: () =>
     import('../pages/company_details/company_details_page').then((file) => file.CompanyDetailsPage),
+  MessageMainPage: () => import('../pages/message/message_main_page').then((file) => file.MessageMainPage),
   LoginPage: () => import('../pages/login/login_page').then((file) => file.LoginPage),
 };
 

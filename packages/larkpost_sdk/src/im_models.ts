@@ -62,4 +62,9 @@ export class ContactConversation extends Model(
     updateAt: from('update_at', text),
   },
   loose,
-) {}
+) {
+  /** Lists tell rows apart by it. */
+  get id(): string {
+    return this.uid;
+  }
+}

@@ -58,7 +58,7 @@ export function markRead(chat: Chat, uid: string): boolean {
 export const chatsOf = ({ chats }: World, uid: string): Chat[] =>
   chats
     .filter((chat) => chat.uids.includes(uid) && messagesFor(chat, uid).length > 0)
-    .sort((one, other) => other.messages.at(-1)!.id - one.messages.at(-1)!.id);
+    .sort((one, other) => other.messages.at(-1)!.sentAt - one.messages.at(-1)!.sentAt);
 
 export const peerOf = ({ uids: [one, other] }: Chat, uid: string): string => (one === uid ? other : one);
 

@@ -15,6 +15,7 @@ import { findStyleEndpoints } from './find_style';
 import { homeFeedEndpoints } from './home_feed';
 import { homeHeaderEndpoints } from './home_header';
 import { linkEndpoints } from './links';
+import { messageEndpoints } from './messages';
 import { panoramaEndpoints } from './panoramas';
 import { pictureEndpoints } from './pictures';
 import { popupEndpoints } from './popups';
@@ -50,6 +51,7 @@ export const endpoints = [
   ...homeFeedEndpoints,
   ...homeHeaderEndpoints,
   ...linkEndpoints,
+  ...messageEndpoints,
   ...panoramaEndpoints,
   ...pictureEndpoints,
   ...popupEndpoints,

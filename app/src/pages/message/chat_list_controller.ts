@@ -1,0 +1,77 @@
+import { ContactConversation, type ImBaseModel } from '@atrio/larkpost_sdk';
+import { PagedLoader, type PageScope, routeManager, ToastManager } from '@atrio/toolkit';
+import { reaction, when } from 'mobx';
+import { userUnreadManager } from '../../account/user_unread';
+import { imManager } from '../../im/im_manager';
+import { Message } from '../../im/message';
+import { readExtend } from '../../im/message_content';
+import { FirebaseEvent } from '../../statistics/firebase_event';
+
+/** A list that is opened before the chat service is there waits so many milliseconds for it. */
+const patience = 20_000;
+
+/** The user's chats, the most recent first, as long as the page is open. */
+export class ChatListController {
+  readonly list = new PagedLoader<ContactConversation>(async (page, signal) => {
+    await when(() => imManager.imToken !== '', { signal, timeout: patience });
+    return imManager.conversation.list(page);
+  });
+
+  constructor(scope: PageScope) {
+    const reload = () => void this.refresh();
+    scope.own(imManager.listen((frame) => this.receive(frame)));
+    scope.own(imManager.onConnect(reload));
+    scope.own(reaction(() => imManager.movedChats, reload));
+    reload();
+  }
+
+  readonly refresh = async (): Promise<void> => {
+    const outcome = await this.list.refresh();
+    if (outcome !== 'superseded' && 'error' in outcome && this.list.items.length) tell(outcome.error);
+  };
+
+  readonly onListItemClick = async ({ uid, newMsgCount, extend }: ContactConversation): Promise<void> => {
+    FirebaseEvent.add('XL_XXTAB_DHKPDJ');
+    FirebaseEvent.add('XY_XX_TAB_DHKPDJ');
+    await routeManager.pushPage('ChatDetailPage', {
+      chat_detail_uid: uid,
+      chat_detail_unread_count: String(newMsgCount),
+      chat_company_id: readExtend(extend).companyID,
+    });
+    await Promise.all([this.refresh(), this.loadUnread()]);
+  };
+
+  /** After the user has confirmed it; the row goes once the service has forgotten the chat. */
+  readonly delete = async ({ uid }: ContactConversation): Promise<void> => {
+    if (!(await imManager.conversation.delete(uid))) return ToastManager.show('刪除失敗，請稍後再試');
+    this.list.remove([uid]);
+    await this.loadUnread();
+  };
+
+  private loadUnread(): Promise<void> {
+    return userUnreadManager.get(undefined, { load: true });
+  }
+
+  /** A new message brings its chat to the top. */
+  private receive(frame: ImBaseModel): void {
+    if (!frame.isMessage || !this.list.hasLoaded) return;
+    const { fromUid, sendTime, type, content } = new Message(frame.data);
+    const row = this.list.items.find(({ uid }) => uid === fromUid);
+    if (!row) return void this.addChat(fromUid);
+    const news = { last_message: { type, content }, last_time: sendTime, new_msg_count: row.newMsgCount + 1 };
+    this.putFirst(new ContactConversation({ ...row.toJson(), ...news }));
+  }
+
+  private async addChat(uid: string): Promise<void> {
+    const rows = await imManager.conversation.list().catch(() => []);
+    const row = rows.find((item) => item.uid === uid);
+    if (row) this.putFirst(row);
+  }
+
+  private putFirst(row: ContactConversation): void {
+    this.list.items = this.list.items.filter(({ uid }) => uid !== row.uid);
+    this.list.addFirst(row);
+  }
+}
+
+const tell = (failure: unknown) => ToastManager.show(failure instanceof Error ? failure.message : '');

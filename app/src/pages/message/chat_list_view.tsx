@@ -1,0 +1,99 @@
+import { DateManager } from '@atrio/basics';
+import type { ContactConversation } from '@atrio/larkpost_sdk';
+import { CommonStatePage, type Layer } from '@atrio/toolkit';
+import {
+  Bone,
+  CustomAlertDialog,
+  ListView,
+  Skeleton,
+  showXDialog,
+  WrapperCachedNetworkImage,
+  WrapperEasyRefresh,
+  WrapperImage,
+} from '@atrio/widgets';
+import { placeholderText } from '../../im/message_content';
+import { FirebaseEvent } from '../../statistics/firebase_event';
+import { userInfoManager } from '../../user';
+import type { ChatListController } from './chat_list_controller';
+import css from './chat_list_view.module.css';
+import { SwipeRow } from './swipe_row';
+
+type ListProps = { chats: ChatListController };
+
+/** The user's chats; a row that is swiped to the left offers to delete it. */
+export const ChatList = ({ chats }: ListProps) => (
+  <WrapperEasyRefresh refreshNotifier={chats.list} onRefresh={chats.refresh} className={css.list}>
+    <ListView
+      list={chats.list}
+      skeleton={<RowSkeleton />}
+      onRetry={chats.refresh}
+      empty={
+        <CommonStatePage
+          imagePath="/assets/images/placeholder/placeholder_empty_data.svg"
+          text="暫無訊息"
+          onTap={chats.refresh}
+        />
+      }
+      noticeClassName={css.notice}
+    >
+      {(item) => (
+        <SwipeRow hint="左滑刪除" onSwipe={() => void askAndDelete(chats, item)}>
+          <Row item={item} onTap={() => void chats.onListItemClick(item)} />
+        </SwipeRow>
+      )}
+    </ListView>
+  </WrapperEasyRefresh>
+);
+
+async function askAndDelete(chats: ChatListController, item: ContactConversation): Promise<void> {
+  FirebaseEvent.add('XL_XXTAB_DHKPZHSC');
+  const question: Layer<boolean> = showXDialog(
+    <CustomAlertDialog
+      content="確定刪除？"
+      btnHeight={80}
+      cancelText="確定"
+      cancelCallback={() => question.close(true)}
+      confirmText="取消"
+      confirmColor="#000"
+      confirmCallback={() => question.close(false)}
+    />,
+  );
+  if (await question.closed) await chats.delete(item);
+}
+
+const Row = ({ item, onTap }: { item: ContactConversation; onTap: () => void }) => (
+  <button type="button" className={css.row} onClick={onTap}>
+    <WrapperCachedNetworkImage
+      url={item.avatar}
+      className={css.avatar}
+      placeholder={
+        <WrapperImage
+          name={userInfoManager.role === 'Designer' ? 'icon_company' : 'icon/icon_avatar'}
+          size="100%"
+        />
+      }
+    />
+    <span className={css.texts}>
+      <span className={css.line}>
+        <strong className="line1">{item.nickname}</strong>
+        <time>{DateManager.timeTransform('MM月dd日 HH:mm', { dateStr: item.lastTime })}</time>
+      </span>
+      <span className={css.line}>
+        <span className="line1 ink3">{placeholderText(item.type, item.content)}</span>
+        {item.newMsgCount > 0 && <small>{item.newMsgCount > 99 ? '99+' : item.newMsgCount}</small>}
+      </span>
+    </span>
+  </button>
+);
+
+const RowSkeleton = () => (
+  <Skeleton count={9}>
+    <div className={css.row}>
+      <Bone width={96} height={96} radius={48} />
+      <div className={css.texts}>
+        <Bone width={200} height={28} />
+        <Bone width={440} height={24} />
+      </div>
+    </div>
+  </Skeleton>
+);

@@ -1,0 +1,91 @@
+import { CommonStatePage } from '@atrio/toolkit';
+import {
+  Bone,
+  ListView,
+  Skeleton,
+  WrapperCachedNetworkImage,
+  WrapperEasyRefresh,
+  WrapperImage,
+} from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
+import { userInfoManager } from '../../user';
+import css from './comment_list_view.module.css';
+import type { CommentMessage, CommentMessages } from './comment_messages';
+
+/** What others wrote about the user's content. */
+export const CommentList = observer(({ comments }: { comments: CommentMessages }) => {
+  if (!userInfoManager.isLogin) return <SignInPrompt onTap={comments.onSignClick} />;
+  return (
+    <WrapperEasyRefresh refreshNotifier={comments.list} className={css.list}>
+      <ListView
+        list={comments.list}
+        skeleton={<RowSkeleton />}
+        empty={
+          <CommonStatePage
+            imagePath="/assets/images/placeholder/placeholder_empty_comment.svg"
+            text="暫無評論"
+            onTap={comments.refresh}
+          />
+        }
+        noticeClassName={css.notice}
+      >
+        {(item) => <Row item={item} comments={comments} />}
+      </ListView>
+    </WrapperEasyRefresh>
+  );
+});
+
+const Row = ({ item, comments }: { item: CommentMessage; comments: CommentMessages }) => (
+  <article className={css.row}>
+    <button type="button" className={css.said} onClick={() => comments.onListItemClick(item)}>
+      <WrapperCachedNetworkImage
+        url={item.avatar}
+        className={css.avatar}
+        placeholder={<WrapperImage name="placeholder/bg_company_logo" size="100%" />}
+      />
+      <span className={css.texts}>
+        <span className="line1">
+          {item.nickname}
+          <span className="ink3">{item.action}</span>
+        </span>
+        {item.commentContent && <q className="line2">{item.commentContent}</q>}
+        {item.content && <span>{item.content}</span>}
+        <time>{item.createdAt}</time>
+      </span>
+    </button>
+    {item.coverImg && (
+      <button
+        type="button"
+        className={css.cover}
+        aria-label="評論的內容"
+        onClick={() => comments.onListCoverSelect(item)}
+      >
+        <WrapperCachedNetworkImage url={item.coverImg} background="var(--line)" />
+      </button>
+    )}
+  </article>
+);
+
+const SignInPrompt = ({ onTap }: { onTap: () => void }) => (
+  <div className={css.prompt}>
+    <WrapperImage name="message/message_action_not_sign" width="100%" />
+    <p>{'您還未登入帳號 \n暫時無法查看評論內容'}</p>
+    <button type="button" onClick={onTap}>
+      立即登入
+    </button>
+  </div>
+);
+
+const RowSkeleton = () => (
+  <Skeleton count={6}>
+    <div className={css.row}>
+      <Bone width={80} height={80} radius={40} />
+      <div className={css.texts}>
+        <Bone width={400} height={24} />
+        <Bone width={320} height={24} top={20} />
+        <Bone width={200} height={24} top={20} />
+      </div>
+      <Bone width={140} height={140} />
+    </div>
+  </Skeleton>
+);

@@ -1,0 +1,76 @@
+import { BaseController } from '@atrio/mvc';
+import { computed, observable } from 'mobx';
+import { UserUnreadModel, userUnreadManager } from '../../account/user_unread';
+import { imManager } from '../../im/im_manager';
+import { FirebaseEvent } from '../../statistics/firebase_event';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
+import { notificationManager } from '../../ui/notification';
+import { ChatListController } from './chat_list_controller';
+import { CommentMessages } from './comment_messages';
+import { Notifications } from './notifications';
+import { PushMessages } from './push_messages';
+
+/** The tabs, with the names of their pages in the statistics. */
+export const messageTabs = [
+  { title: '評論', page: 'MessageActionPage' },
+  { title: '推播', page: 'MessagePusherPage' },
+  { title: '訊息', page: 'ChatListPage' },
+  { title: '私訊', page: 'ConsultListPage' },
+  { title: '通知', page: 'NotificationListPage' },
+] as const;
+
+/** All that others and the platform tell the user. */
+export class MessageMainController extends BaseController {
+  @observable accessor index = this.getArgument('messageIndex') ?? 1;
+  readonly comments = new CommentMessages();
+  readonly pushes = new PushMessages();
+  readonly chats = new ChatListController(this.scope);
+  readonly notifications = new Notifications();
+
+  @computed get unreadCounts(): number[] {
+    const { counts } = userUnreadManager;
+    return [
+      counts.unread_comment_notification_count,
+      counts.unread_push_notification_count,
+      counts.unread_im_notification_count,
+      counts.unreply_messages_count,
+      counts.unread_message_notifications,
+    ];
+  }
+
+  override onReady(): void {
+    this.scope.own(imManager.listen(({ isMessage }) => isMessage && this.loadUserNotifications()));
+    this.scope.own(notificationManager.add('UserLoginState', this, () => void this.pushes.list.ask({})));
+    this.loadUserNotifications();
+    this.refresh();
+  }
+
+  readonly onTabBarItemClick = (index: number): void => {
+    const { title, page } = messageTabs[index];
+    FirebaseEventV2.messageElement(`tab_${title}`);
+    FirebaseEvent.logScreenView(page);
+    const hasUnread = this.unreadCounts[index] > 0;
+    this.index = index;
+    this.refresh();
+    this.loadUserNotifications();
+    if (hasUnread) notificationManager.send('RefreshImTabContent', String(index));
+  };
+
+  /** Each tab keeps its list; what has news is loaded anew. */
+  private refresh(): void {
+    const { index, comments, pushes, notifications } = this;
+    const hasUnread = this.unreadCounts[index] > 0;
+    if (index === 0) comments.refresh();
+    if (index === 1 && (hasUnread || !pushes.list.items.length)) void pushes.list.ask({});
+    if (index !== 4) return;
+    if (hasUnread || !notifications.list.items.length) void notifications.list.refresh();
+    userUnreadManager.counts = new UserUnreadModel({
+      ...userUnreadManager.counts,
+      unread_message_notifications: 0,
+    });
+  }
+
+  private loadUserNotifications(): void {
+    void userUnreadManager.get(undefined, { load: true });
+  }
+}

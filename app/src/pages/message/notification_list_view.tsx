@@ -1,0 +1,91 @@
+import { CommonStatePage } from '@atrio/toolkit';
+import {
+  Bone,
+  ListView,
+  Skeleton,
+  WrapperCachedNetworkImage,
+  WrapperEasyRefresh,
+  WrapperImage,
+} from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
+import { userInfoManager } from '../../user';
+import css from './notification_list_view.module.css';
+import type { NotificationItem, Notifications } from './notifications';
+
+type ListProps = { notifications: Notifications };
+
+/** What the platform has to say about the user's consultations, day by day. */
+export const NotificationList = ({ notifications }: ListProps) => (
+  <WrapperEasyRefresh refreshNotifier={notifications.list} className={css.list}>
+    <ListView
+      list={notifications.list}
+      skeleton={<RowSkeleton />}
+      empty={
+        <CommonStatePage
+          imagePath="/assets/images/placeholder/placeholder_empty_data.svg"
+          text="暫無通知"
+          onTap={() => void notifications.list.refresh()}
+        />
+      }
+      noticeClassName={css.notice}
+    >
+      {(item) => <Row item={item} notifications={notifications} />}
+    </ListView>
+  </WrapperEasyRefresh>
+);
+
+const Row = observer(({ item, notifications }: ListProps & { item: NotificationItem }) => {
+  const act = () => notifications.onAction(item);
+  return (
+    <>
+      {notifications.firstOfDays.has(item) && <h2 className={css.day}>{item.day}</h2>}
+      <article className={css.card}>
+        <WrapperCachedNetworkImage
+          url={item.logo}
+          className={css.logo}
+          placeholder={<WrapperImage name="placeholder/bg_company_logo" size="100%" />}
+        />
+        <h3>{item.subject}</h3>
+        <time>{item.createdAt}</time>
+        <Content item={item} onCall={act} />
+        {item.button && (
+          <button
+            type="button"
+            className={css.button}
+            data-warns={item.template === 'emptynumber' || undefined}
+            onClick={act}
+          >
+            {item.button}
+          </button>
+        )}
+      </article>
+    </>
+  );
+});
+
+/** A home owner can call the number in the text. */
+const Content = observer(({ item, onCall }: { item: NotificationItem; onCall: () => void }) => {
+  const parts = userInfoManager.role === 'Designer' ? undefined : item.aroundNumber;
+  if (!parts) return <p>{item.content}</p>;
+  return (
+    <p>
+      {parts[0]}
+      <button type="button" className={css.number} onClick={onCall}>
+        {item.fullNumber}
+      </button>
+      {parts[1]}
+    </p>
+  );
+});
+
+const RowSkeleton = () => (
+  <Skeleton count={6}>
+    <div className={css.card}>
+      <span className={css.logo}>
+        <Bone width={96} height={96} radius={48} />
+      </span>
+      <Bone width={300} height={28} />
+      <Bone width={480} height={28} top={24} />
+    </div>
+  </Skeleton>
+);
