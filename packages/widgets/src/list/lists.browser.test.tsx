@@ -68,6 +68,12 @@ test('a pull at the top refreshes the list, and holds it open until the answer i
   send(homes(20, 500));
   await expect.poll(depth).toBe(0);
   expect(list.items[0]).toEqual({ id: 500 });
+
+  answer.mockImplementationOnce(() => new Promise((resolve) => (send = resolve)));
+  await drawFinger(scroller(), [180, 100], [180, 130], [180, 250], [180, 400]);
+  show(null); // whoever goes back doesn't wait for the answer: an error would be a late one
+  send(homes(20));
+  await expect.poll(() => list.isRefreshing).toBe(false);
 });
 
 test('the end loads the next page, and tries again only when the user moves the list', async () => {
