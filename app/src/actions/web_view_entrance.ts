@@ -3,6 +3,7 @@ import { routeManager, ToastManager } from '@atrio/toolkit';
 import { appJump } from './app_jump_manager';
 import { openLink } from './open_link';
 import { readOwnLink } from './read_link';
+import { WorksBrowserManager } from './works_browser_manager';
 
 /** Opens links inside the app: those that stand for a page of the app there, all others on the web page. */
 export const WebViewEntrance = {
@@ -24,7 +25,7 @@ export const WebViewEntrance = {
       const articleID = WebViewEntrance.parseArticleId(url);
       void routeManager.pushPage('ArticleDetailPage', { articleID, articleDetailURL: url });
     } else if (WebViewEntrance.isWorksUrl(url)) {
-      void routeManager.pushPage('WorksDetailPage', { worksId: WebViewEntrance.parseWorksId(url) });
+      void WorksBrowserManager.redirect(WebViewEntrance.parseWorksId(url));
     } else if (jump) appJump(jump);
     else return false;
     return true;

@@ -17,17 +17,16 @@ it('lists every home that turns, and opens one', async () => {
   expect(list.items.map(({ id }) => Number(id))).toEqual(works.map(({ id }) => id));
 
   const told = vi.spyOn(analytics, 'logEvent');
-  list.onListItemClick(new WorkModel({ id: '8' }));
-  list.onListItemClick(new WorkModel({ id: '14', is_new: true }));
+  for (const work of [new WorkModel({ id: '8' }), new WorkModel({ id: '14', is_new: true })]) {
+    list.onListItemClick(work);
+    await vi.waitFor(() => expect(routeManager.currentRoute?.arguments.worksId).toBe(work.id));
+  }
   expect(told.mock.calls.map(([name]) => name)).toEqual([
     '七列_卡片_卡片点击',
     '七列_卡片_最新卡片点击',
     '七列_卡片_卡片点击',
   ]);
-  expect(routeManager.currentRoute).toMatchObject({
-    name: 'WorksDetailPage',
-    arguments: { worksId: '14' },
-  });
+  expect(routeManager.currentRoute?.name).toBe('WorksDetailPage');
 });
 
 it('tells how long somebody looked, without the time in the background', async () => {

@@ -1,6 +1,7 @@
 import { Model, many, one } from '@atrio/network';
 import { BaseListController } from '@atrio/ostra_mvc';
 import { appJump } from '../../actions/app_jump_manager';
+import { WorksBrowserManager } from '../../actions/works_browser_manager';
 import { MetaBean } from '../../models/meta_model';
 import { WorkModel } from '../../models/work_model';
 import { FirebaseEvent } from '../../statistics/firebase_event';
@@ -20,7 +21,7 @@ export class PanoramicListController extends BaseListController<WorkModel, Panor
   onListItemClick = ({ id, isNew }: WorkModel): void => {
     if (isNew) FirebaseEvent.add('QJLB_ZXLBDJ');
     FirebaseEvent.add('QJLB_LBDJ');
-    void this.push('WorksDetailPage', { worksId: id });
+    void WorksBrowserManager.redirect(id);
   };
 
   onListItemCompanyClick = ({ company }: WorkModel): void => {

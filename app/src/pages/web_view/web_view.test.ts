@@ -2,6 +2,7 @@ import { launcher } from '@atrio/plugins';
 import { PageScope, routeManager, ToastManager } from '@atrio/toolkit';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { WebViewEntrance } from '../../actions/web_view_entrance';
+import { WorksBrowserManager } from '../../actions/works_browser_manager';
 import { WebViewController } from './web_view_controller';
 
 const pushPage = vi.spyOn(routeManager, 'pushPage').mockResolvedValue(undefined);
@@ -19,7 +20,6 @@ describe('a link', () => {
       'ArticleDetailPage',
       { articleID: '12', articleDetailURL: `${site}/article/12?a=1` },
     ],
-    [`${site}/works/7`, 'WorksDetailPage', { worksId: '7' }],
     [`${ownSite}/theme/2`, 'ThemeDetailPage', { themeId: '2' }],
     [`${ownSite}/?page_type=700&page_id=3`, 'AggregationPage', { aggregationId: '3' }],
     [`${site}/theme/2`, 'WebViewPage', { webViewUrl: `${site}/theme/2` }],
@@ -42,6 +42,12 @@ describe('a link', () => {
   ] as const)('%s opens inside the app', (url, page, args) => {
     WebViewEntrance.jump(url);
     expect(pushPage).toHaveBeenCalledExactlyOnceWith(page, args);
+  });
+
+  it('to a work opens it like all works', () => {
+    const open = vi.spyOn(WorksBrowserManager, 'redirect').mockResolvedValue();
+    WebViewEntrance.jump(`${site}/works/7`);
+    expect(open).toHaveBeenCalledExactlyOnceWith('7');
   });
 
   it.each([

@@ -25,7 +25,9 @@ export const WorksBrowserMultiPage = BaseStatusPage({
         reach={1}
       >
         {browser.works.map((pictures) => (
-          <WorksPicturesView key={pictures.work.id} pictures={pictures} onClose={browser.onCloseIconTap} />
+          <section key={pictures.work.id} aria-label={pictures.work.name}>
+            <WorksPicturesView pictures={pictures} onClose={browser.onCloseIconTap} />
+          </section>
         ))}
       </SnapPager>
       <Mask browser={browser} />

@@ -1,0 +1,157 @@
+import type { Locator, Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { drawFinger, signIn, startApp } from './walk';
+
+let app: Awaited<ReturnType<typeof startApp>>;
+beforeAll(async () => {
+  app = await startApp();
+});
+afterAll(async () => {
+  await app.close();
+  expect(app.errors).toEqual([]);
+});
+
+const button = (place: Page | Locator, name: string | RegExp) =>
+  place.getByRole('button', { name, exact: true });
+
+/** What the works list is asked for once `act` has been done. */
+async function askedBy(page: Page, act: () => Promise<unknown>): Promise<Record<string, string>> {
+  const [request] = await Promise.all([
+    page.waitForRequest((call) => /hyperf\/works\?page=1&/.test(call.url())),
+    act(),
+  ]);
+  return Object.fromEntries(new URL(request.url()).searchParams);
+}
+
+it('narrows the works by each menu and by style, and sorts them', async () => {
+  const page = await app.open({ address: '?page_type=200' });
+  const works = page.getByRole('article');
+  await works.first().waitFor();
+  const choose = async (menu: string, ...choices: string[]) => {
+    await button(page, menu).first().tap();
+    for (const choice of choices) await button(page, choice).last().tap();
+    return askedBy(page, () => button(page, '確認').tap());
+  };
+  expect(await choose('地區', '北部', '台北市', '新北市')).toHaveProperty('filter_region');
+  expect(await choose('屋況', '不限')).toMatchObject({ filter_kind: '1,2,3,4,5,6' });
+  expect(await choose('預算', '150-250萬')).toHaveProperty('filter_budget');
+  expect(await choose('預算')).toHaveProperty('filter_budget');
+
+  await button(page, '坪數').first().tap();
+  const least = page.getByPlaceholder('輸入最小坪數');
+  await least.fill('5');
+  await button(page, '確認').tap();
+  await page.getByText('最小坪數不能大於最大坪數').waitFor();
+  await least.fill('20');
+  expect(await askedBy(page, () => button(page, '確認').tap())).toMatchObject({
+    filter_size_range: '20,500',
+  });
+
+  const style = button(page, '北歐風').first();
+  expect(await askedBy(page, () => style.tap())).toMatchObject({
+    filter_style: '2',
+    filter_sort: 'similarity',
+  });
+  expect(await askedBy(page, () => style.tap())).not.toHaveProperty('filter_style');
+  expect(await askedBy(page, () => button(page, '最新').tap())).toMatchObject({ filter_sort: 'new' });
+
+  await app.order({ path: 'hyperf/works', status: 400, body: {}, times: 'always' });
+  await askedBy(page, () => button(page, /^價格/).tap());
+  await page.getByText('請求錯誤，請重試').waitFor();
+  await app.cancelOrders();
+  await page.getByText('請求錯誤，請重試').tap();
+  await works.first().waitFor();
+  await app.order({ path: 'hyperf/works', body: { data: [] }, times: 'always' });
+  await button(page, /^價格/).tap();
+  await page.getByText('沒有符合條件的內容').waitFor();
+  await app.cancelOrders();
+});
+
+it('leads from the list through the rooms of a work to the next one, and back to where one was', async () => {
+  const page = await app.open({
+    address: '?page_type=200',
+    permissions: ['clipboard-read', 'clipboard-write'],
+  });
+  const works = page.getByRole('article');
+  await works.first().waitFor();
+  await drawFinger(page, [180, 700], [180, 150]);
+  const name = (await works.nth(5).getByRole('button').last().getAttribute('aria-label'))!;
+  const work = button(page, name);
+  await work.scrollIntoViewIfNeeded();
+  const place = await work.boundingBox();
+  await work.tap();
+  await page.getByRole('heading', { name, level: 1 }).waitFor();
+
+  const room = page.getByRole('tab').last();
+  await room.tap();
+  await expect.poll(() => room.getAttribute('aria-selected')).toBe('true');
+  await page.locator('div:not([inert]) > [data-hero]').last().tap();
+  await page.getByText('上下滑動切換更多作品').tap();
+  const title = page.getByRole('region', { name }).getByRole('heading');
+  const [index, count] = (await title.innerText()).split('/');
+  expect(index).toBe(count);
+
+  await tapTwice(page);
+  await expect.poll(() => pictureInView(page)).toMatchObject({ scale: 2 });
+  await tapTwice(page);
+  await tapTwice(page);
+  await expect.poll(() => pictureInView(page)).toMatchObject({ scale: 1 });
+  await drawFinger(page, [180, 600], [180, 150]);
+  await expect.poll(async () => (await pictureInView(page)).work).not.toBe(name);
+  const next = page.getByRole('region', { name: (await pictureInView(page)).work });
+  await drawFinger(page, [300, 400], [60, 400]);
+  await next.getByRole('heading', { name: /^2\// }).waitFor();
+
+  const [file] = await Promise.all([page.waitForEvent('download'), button(next, '下載').tap()]);
+  expect(file.suggestedFilename()).toMatch(/\.webp$/);
+  await button(next, '分享').tap();
+  await button(page, '複製鏈接').tap();
+  await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toMatch(/works\/\d+$/);
+
+  const keep = button(next, '保存到靈感集');
+  await keep.tap();
+  await signIn(page);
+  await keep.tap();
+  await keepInNewBoard(page, '想住的家');
+  await button(next, '已保存').waitFor();
+
+  await page.goBack();
+  await page.getByRole('heading', { name, level: 1 }).waitFor();
+  await page.goBack();
+  await expect.poll(() => work.boundingBox()).toEqual(place);
+});
+
+it('tells of a work that is gone, and shows one that can be had again', async () => {
+  await app.order({ path: 'hyperf/works/7', status: 404, body: {} });
+  const page = await app.open({ address: 'works/7' });
+  await page.getByText('當前作品不存在或者已經下架').waitFor();
+  expect(await button(page, '分享').count()).toBe(0);
+  await page.getByText('請求錯誤，請重試').tap();
+  await page.getByText('點擊進入全屏模式').tap();
+  await button(page, '訪問主頁').tap();
+  await expect.poll(() => page.getByRole('heading', { name: '作品信息' }).isVisible()).toBe(false);
+});
+
+/** The picture in the middle of the screen: its work, and how large it is drawn. */
+const pictureInView = (page: Page) =>
+  page.evaluate(() => {
+    const place = document.elementFromPoint(187, 406)!;
+    const picture = place.closest('[style*="touch-action"]')?.firstElementChild;
+    return {
+      work: place.closest('section')?.ariaLabel ?? '',
+      scale: picture ? new DOMMatrix(getComputedStyle(picture).transform).a : 0,
+    };
+  });
+
+async function tapTwice(page: Page) {
+  await page.touchscreen.tap(187, 406);
+  await page.touchscreen.tap(187, 406);
+}
+
+async function keepInNewBoard(page: Page, name: string) {
+  const sheet = page.getByRole('dialog').filter({ hasText: '加入到靈感集' });
+  await sheet.getByRole('textbox').fill(name);
+  await sheet.getByRole('textbox').press('Enter');
+  await button(sheet, name).tap();
+  await button(sheet, '完成').tap();
+}
