@@ -3,12 +3,12 @@ import css from './designer_button.module.css';
 
 type DesignerButtonProps = { isEnabled: boolean; isCompact: boolean; onTap: () => void };
 
-/** "找他設計": first a wide pill, then a small circle with the same words. */
+/** "找設計師": first a wide pill, then a small circle with the same words. */
 export const DesignerButton = ({ isEnabled, isCompact, onTap }: DesignerButtonProps) => (
   <button
     type="button"
     className={css.button}
-    aria-label="找他設計"
+    aria-label="找設計師"
     data-compact={isCompact}
     data-off={!isEnabled}
     onClick={onTap}

@@ -30,6 +30,8 @@ function Browser({ images, index, heroTagPrefix, onClose }: Shown & { onClose: (
       index={index}
       heroTagPrefix={heroTagPrefix}
       keepsBackground
+      maxSideways={30}
+      returnDuration={50}
       onPageChanged={setCurrent}
       onTap={onClose}
       onClose={onClose}

@@ -1,0 +1,69 @@
+import '../../ui/app.css';
+import { flushSync } from 'react-dom';
+import { createRoot } from 'react-dom/client';
+import { expect, test, vi } from 'vitest';
+import { attacks, findDangers } from '../../../../packages/widgets/src/html/attacks';
+import { appJump } from '../../actions/app_jump_manager';
+import { ArticleBody } from './article_body';
+import { readArticle } from './article_html';
+
+vi.mock('../../actions/app_jump_manager', () => ({ appJump: vi.fn() }));
+
+const host = document.body.appendChild(document.createElement('div'));
+host.id = 'app';
+const root = createRoot(host);
+const onImageTap = vi.fn();
+const onLinkTap = vi.fn();
+function show(content: string) {
+  const article = readArticle(content);
+  flushSync(() => root.render(<ArticleBody {...{ article, onImageTap, onLinkTap }} />));
+  return article;
+}
+const image = (name: string, size = 'data-width="800" data-height="600"') =>
+  `<img src="https://x.test/${name}.jpg" ${size}>`;
+
+test('pictures keep their place, links of all kinds do what they say', () => {
+  show(`<p>${image('a')}</p><p><a href="https://x.test/1">${image('b')}</a></p>
+    <p><a href="https://x.test/2">二</a></p><figure><figcaption>看看這個作品</figcaption></figure>
+    <a class="article-work-view" style="display:none" href="https://x.test/?page_type=201&page_id=7">
+      <div class="work-img-arr"><div><img class="work-img" src="https://x.test/c.jpg"></div><div><i class="num">9</i></div></div>
+      <div class="tip-view">木頭香</div></a>`);
+  const [first, second, card] = host.querySelectorAll('button');
+  expect(first.offsetHeight).toBe(Math.round(first.offsetWidth * 0.75));
+  second.click();
+  expect(onImageTap).toHaveBeenCalledWith('https://x.test/b.jpg');
+  host.querySelector('a')!.click();
+  expect(onLinkTap.mock.calls).toEqual([['https://x.test/2']]);
+  expect(card.textContent).toBe('9木頭香');
+  card.click();
+  expect(appJump).toHaveBeenCalledWith(expect.objectContaining({ page_type: 201, page_id: '7' }));
+});
+
+test('the directory holds headings and the large pictures below them', () => {
+  const { directory } = show(
+    `${image('first')}<h2>廚房</h2>${image('a')}<h3>小的</h3>${image('flat', 'data-width="800" data-height="100"')}
+     ${image('unknown', '')}<h1></h1><h2>廚房</h2><div>${image('a')}</div>`,
+  );
+  expect(directory.map(({ name, images }) => [name, images.length])).toEqual([
+    ['廚房', 1],
+    ['廚房', 1],
+  ]);
+  for (const { name, anchor } of directory)
+    expect(host.querySelector(`[data-anchor="${anchor}"]`)!.textContent).toBe(name);
+  const anchors = [...host.querySelectorAll<HTMLElement>('[data-anchor]')].map(
+    ({ dataset }) => dataset.anchor,
+  );
+  expect(new Set(anchors).size).toBe(4);
+});
+
+test('no published attack gets through an article', async () => {
+  const alert = vi.spyOn(window, 'alert').mockImplementation(() => {});
+  for (const [index, attack] of attacks.entries()) {
+    show(`#${index}${attack}`);
+    expect(host.textContent).toMatch(`#${index}`);
+    expect(findDangers(host), attack).toEqual([]);
+    for (const element of host.querySelectorAll<HTMLElement>('*')) element.click?.();
+  }
+  await new Promise((settle) => setTimeout(settle, 500)); // broken pictures have told by then
+  expect(alert).not.toHaveBeenCalled();
+});
