@@ -46,6 +46,13 @@ const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
   ChatDetailPage: () => import('../pages/chat/chat_detail_page').then((file) => file.ChatDetailPage),
   CompanyDetailsPage: () =>
     import('../pages/company_details/company_details_page').then((file) => file.CompanyDetailsPage),
+  ChatImageViewPage: () =>
+    import('../pages/chat/chat_image_view_page').then((file) => file.ChatImageViewPage),
+  UserInfoPage: () => import('../pages/chat_user/user_info_page').then((file) => file.UserInfoPage),
+  SendWorksUserPage: () =>
+    import('../pages/send_works/send_works_user_page').then((file) => file.SendWorksUserPage),
+  SendWorksCompanyPage: () =>
+    import('../pages/send_works/send_works_company_page').then((file) => file.SendWorksCompanyPage),
   MessageMainPage: () => import('../pages/message/message_main_page').then((file) => file.MessageMainPage),
   LoginPage: () => import('../pages/login/login_page').then((file) => file.LoginPage),
 };

@@ -42,7 +42,9 @@ export function personBehind(world: World, uid: string) {
   const company = companyBehind(world, uid);
   if (company) {
     const { phone, name, logo, id } = company;
-    const number = phone ? { [phone.isMobile ? 'mobile' : 'tel']: phone.contact } : {};
+    const number = phone
+      ? { [phone.isMobile ? 'mobile' : 'tel']: `${phone.hostTel},${phone.extension}` }
+      : {};
     return person(uid, name, logo, { role: 'design', company_id: `${id}`, contact: number });
   }
   const user = world.users.find(({ id }) => `${id}` === uid);

@@ -20,7 +20,6 @@ import { userInfoManager } from '../../user';
 import { loginManager } from '../../user/login_manager';
 import { ChatDetailModel, type SendExtendItem } from './chat_detail_model';
 import { ChatProfiles } from './chat_profiles';
-import { showPhoneNumbers } from './phone_numbers';
 
 const photosAtOnce = 9;
 
@@ -156,10 +155,10 @@ export class ChatDetailController extends BaseController<ChatDetailModel> {
     }
   };
 
+  /** Calls the home owner. A company has several numbers, which the page shows. */
   readonly onNavigationPhoneClick = (): void => {
     FirebaseEvent.add('DH_BTL_ZDDJ');
     if (this.isDesigner) void PhoneCallManager.nowCall(this.model.userContact);
-    else showPhoneNumbers(this.model.contact);
   };
 
   // Writing

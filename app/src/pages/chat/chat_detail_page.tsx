@@ -1,8 +1,9 @@
 import { BasePage } from '@atrio/mvc';
 import { u } from '@atrio/toolkit';
-import { WrapperAppBar, WrapperImage } from '@atrio/widgets';
+import { showBottomDialog, WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { EnvConfig } from '../../settings/env_config';
+import { PhoneCallDialog } from '../../widgets/dialogs';
 import { ChatDetailController } from './chat_detail_controller';
 import css from './chat_detail_page.module.css';
 import { ExtendList, InputBar, RecommendWords } from './chat_input_bar';
@@ -50,10 +51,14 @@ const PeerName = observer(({ chat: { model } }: PartProps) => (
 const Actions = observer(({ chat }: PartProps) => {
   const { userContact, contact } = chat.model;
   const hasNumber = chat.isDesigner ? userContact !== '' : contact.length > 0;
+  const call = () => {
+    chat.onNavigationPhoneClick();
+    if (!chat.isDesigner) showBottomDialog(<PhoneCallDialog numbers={contact} isOpenPhone />);
+  };
   return (
     <>
       {hasNumber && (
-        <button type="button" className={css.action} aria-label="致電" onClick={chat.onNavigationPhoneClick}>
+        <button type="button" className={css.action} aria-label="致電" onClick={call}>
           <WrapperImage name="chat/chat_nav_phone" size={u(46)} />
         </button>
       )}

@@ -45,7 +45,13 @@ export const InputBar = observer(({ chat }: BarProps) => {
       )}
       {/* biome-ignore lint/a11y/noStaticElementInteractions: it only follows its field */}
       <div className={css.field} onFocus={chat.onInputFocus}>
-        <WrapperTextField aria-label="訊息" value={inputText} onChanged={chat.onInputTextMessage} />
+        <WrapperTextField
+          aria-label="訊息"
+          value={inputText}
+          onChanged={chat.onInputTextMessage}
+          minLines={1}
+          maxLines={4}
+        />
       </div>
       {button(inputText ? 'chat_input_send' : 'chat_show_send', '發送', chat.sendInput)}
     </div>

@@ -16,6 +16,8 @@ type RowProps = { message: Message; chat: ChatDetailController };
 export const ChatMessageRow = observer(({ message, chat }: RowProps) => {
   const content = <Content message={message} chat={chat} />;
   const isKnown = message.kind !== 'unknown';
+  // A picture on its way shows by itself how far it is.
+  const hasMark = isKnown && !(message.localFile && message.sendState === 'sending');
   if (!message.isOwn) {
     return (
       <div className={css.row}>
@@ -27,7 +29,7 @@ export const ChatMessageRow = observer(({ message, chat }: RowProps) => {
   }
   return (
     <div className={css.row} data-own="">
-      {isKnown && <SendMark message={message} onResend={() => chat.onMessageReSend(message)} />}
+      {hasMark && <SendMark message={message} onResend={() => chat.onMessageReSend(message)} />}
       <div>
         {content}
         {message.kind === 'info' && imManager.decorationCardTip && (

@@ -1,0 +1,42 @@
+import { BaseController, BasePage } from '@atrio/ostra_mvc';
+import { permissions } from '@atrio/plugins';
+import { ToastManager } from '@atrio/toolkit';
+import { ImageBrowser, showBottomDialog, WrapperImage } from '@atrio/widgets';
+import { savePicture } from '../../actions/save_picture';
+import { ShareDialog } from '../../widgets/share';
+import css from './chat_image_view_page.module.css';
+
+class ChatImageViewController extends BaseController {
+  readonly url = this.getArgument('chat_image_view_url') ?? '';
+
+  readonly onDownloadClick = async (): Promise<void> => {
+    if (await permissions.request('photos')) await savePicture(this.url);
+    else ToastManager.show('保存失敗，請檢查相關權限');
+  };
+
+  readonly onShareClick = (): void => {
+    showBottomDialog(<ShareDialog model={{ link: this.url, imageUrl: this.url }} />, { radius: 10 });
+  };
+}
+
+/** A picture of a chat over the whole screen. */
+export const ChatImageViewPage = BasePage({
+  name: 'ChatImageViewPage',
+  backgroundColor: 'transparent',
+  binding: () => new ChatImageViewController(),
+  body: (view) => (
+    <ImageBrowser images={[view.url]} maxScale={4} onClose={() => view.pop()}>
+      <div className={css.bar}>
+        <button type="button" aria-label="關閉" onClick={() => view.pop()}>
+          <WrapperImage name="icon/icon_close" size="20px" color="#fff" />
+        </button>
+        <button type="button" aria-label="下載" onClick={view.onDownloadClick}>
+          <WrapperImage name="icon/icon_download" size="20px" color="#fff" />
+        </button>
+        <button type="button" aria-label="分享" onClick={view.onShareClick}>
+          <WrapperImage name="icon/icon_share" size="20px" color="#fff" />
+        </button>
+      </div>
+    </ImageBrowser>
+  ),
+});

@@ -1,0 +1,122 @@
+import { SpManager } from '@atrio/cache';
+import { BaseStatusPage } from '@atrio/mvc';
+import { CommonStatePage, type Layer, layers, u } from '@atrio/toolkit';
+import { Bone, Skeleton, WrapperAppBar, WrapperImage } from '@atrio/widgets';
+import { type ReactNode, useEffect } from 'react';
+import { whenScreenIsFree } from '../../ui/free_screen';
+import { WorksItem } from '../../widgets/cards/works_item';
+import { UserInfoController } from './user_info_controller';
+import css from './user_info_page.module.css';
+
+/** What the home owner on the other side of a chat wants, and has collected. */
+export const UserInfoPage = BaseStatusPage({
+  name: 'UserInfoPage',
+  backgroundColor: '#fff',
+  binding: () => new UserInfoController(),
+  appBar: () => <WrapperAppBar title="裝修訊息" />,
+  loading: () => <UserPageSkeleton />,
+  body: (page) => <UserInfo page={page} />,
+});
+
+function UserInfo({ page }: { page: UserInfoController }) {
+  const { profile, works } = page;
+  useEffect(() => void explainOnce(), []);
+  return (
+    <>
+      <dl className={css.profile}>
+        <Item label={`${profile.name}個人裝修訊息`} />
+        <Item label="所在城市：">{profile.city}</Item>
+        <Item label="房屋面積：">{profile.size}坪</Item>
+        <Item label="房屋格局：">{profile.pattern}</Item>
+        <Item label="裝修預算：">{profile.budget}</Item>
+        <Item label="備註訊息：">{profile.remark}</Item>
+        <Item label="手機號碼：">
+          <button type="button" className={css.phone} onClick={page.onPhoneCall}>
+            {profile.tel}
+            <WrapperImage name="icon_phone" size="16px" color="var(--brand)" alt="致電" />
+          </button>
+        </Item>
+        <Item label="站內收藏" />
+      </dl>
+      {works.length ? (
+        <div className={css.works}>
+          {works.map((work) => (
+            <WorksItem
+              key={work.id}
+              cover={work.image.url}
+              title={work.title}
+              label={work.label}
+              background="#f0f0f0"
+              onTap={() => page.onItemClick(work)}
+            />
+          ))}
+        </div>
+      ) : (
+        <div className={css.empty}>
+          <CommonStatePage
+            imagePath="/assets/images/placeholder/placeholder_empty_data.svg"
+            text="暫無收藏數據"
+            width={620}
+            height={350}
+          />
+        </div>
+      )}
+    </>
+  );
+}
+
+const Item = ({ label, children }: { label: string; children?: ReactNode }) => (
+  <div>
+    <dt>{label}</dt>
+    {children && <dd>{children}</dd>}
+  </div>
+);
+
+/** The first time, the phone number is pointed out. */
+async function explainOnce(): Promise<void> {
+  if (!SpManager.getBool('SpParams.ShowMaskImUserInfo', true)) return;
+  SpManager.setBool('SpParams.ShowMaskImUserInfo', false);
+  await whenScreenIsFree(() => {
+    const mask: Layer = layers.show(() => <UserInfoMask onDone={() => mask.close()} />, {
+      kind: 'dialog',
+      transition: 'fade',
+    });
+  });
+}
+
+const UserInfoMask = ({ onDone }: { onDone: () => void }) => (
+  <div className={css.mask} role="dialog" aria-label="使用提示">
+    <WrapperImage name="mask/mask_user_info" className={css.words} />
+    <span className={css.sample}>
+      02-7700-0123轉10011
+      <WrapperImage name="icon_phone" size={u(32)} color="var(--brand)" />
+    </span>
+    <button type="button" className={css.done} onClick={onDone}>
+      我知道了
+    </button>
+  </div>
+);
+
+const UserPageSkeleton = () => (
+  <div className={css.profile}>
+    <Skeleton>
+      <Bone width={500} height={20} top={40} />
+      {[0, 1, 2].map((pair) => (
+        <div key={pair}>
+          <Bone width={400} height={20} top={40} />
+          <Bone width={600} height={20} top={40} />
+        </div>
+      ))}
+      <Bone width={200} height={20} top={40} />
+      <div className={css.works}>
+        {[0, 1, 2, 3, 4, 5].map((tile) => (
+          <div key={tile}>
+            <Bone aspectRatio={1.78} radius={10} />
+            <Bone height={16} top={24} />
+            <Bone height={16} top={24} />
+          </div>
+        ))}
+      </div>
+    </Skeleton>
+  </div>
+);

@@ -1,0 +1,73 @@
+import { BaseController } from '@atrio/mvc';
+import { toList } from '@atrio/network';
+import { ToastManager } from '@atrio/toolkit';
+import { RefreshNotifier } from '@atrio/widgets';
+import { observable, observableRef } from 'mobx';
+import { formClient, optionV2 } from '../../network';
+import { FirebaseEvent } from '../../statistics/firebase_event';
+import { PickedWorks } from './picked_works';
+import { WorksBean } from './works_bean';
+
+export class SendWorksCompanyController extends BaseController {
+  readonly companyID = this.getArgument('companyID') ?? '';
+  readonly picked = new PickedWorks<WorksBean>();
+  @observableRef accessor hotWorks: readonly WorksBean[] = [];
+  @observable accessor searchText = '';
+  /** The results lie over the works until the field is empty again. */
+  @observable accessor isSearching = false;
+
+  readonly works = new RefreshNotifier<WorksBean>({
+    requestUrl: 'api/company/:companyID/works',
+    requestParams: { companyID: this.companyID },
+    item: WorksBean,
+  });
+
+  readonly found = new RefreshNotifier<WorksBean>({
+    requestUrl: 'api/im/works',
+    requestOptions: optionV2,
+    item: WorksBean,
+    onSuccess: (_, isLoadMore) => isLoadMore && FirebaseEvent.add('ZP_XH'),
+  });
+
+  override onInit(): void {
+    void this.loadHotWorksList();
+    void this.works.refresh();
+  }
+
+  override onWillPop(): boolean {
+    FirebaseEvent.add('ZP_FH');
+    return true;
+  }
+
+  private async loadHotWorksList(): Promise<void> {
+    await formClient.get('api/company/:companyID/hotWorks', {
+      bind: this.scope.signal,
+      params: { companyID: this.companyID, number: 4 },
+      callBack: ({ data }) => {
+        this.hotWorks = toList(data).map((json) => new WorksBean(json));
+      },
+    });
+  }
+
+  readonly onItemClick = (work: WorksBean): void => {
+    if (this.picked.toggle(work)) FirebaseEvent.add('ZP_XZ');
+  };
+
+  readonly onSendBtnClick = (): void => {
+    this.navigationPop(this.picked.list);
+    FirebaseEvent.add('ZP_FS');
+  };
+
+  readonly onEditTextClick = (): void => FirebaseEvent.add('ZP_SS_SSDJ');
+
+  readonly onEditTextChanged = (text: string): void => {
+    this.searchText = text;
+    if (!text) this.isSearching = false;
+  };
+
+  readonly onEditingComplete = (): void => {
+    if (!this.searchText) return ToastManager.show('搜索內容不能為空');
+    this.isSearching = true;
+    void this.found.ask({ company: this.companyID, name: this.searchText });
+  };
+}

@@ -1,0 +1,108 @@
+import { BasePage } from '@atrio/mvc';
+import { NavBar } from '@atrio/ostra_mvc';
+import { CommonStatePage, u } from '@atrio/toolkit';
+import {
+  ListView,
+  type RefreshNotifier,
+  WrapperEasyRefresh,
+  WrapperImage,
+  WrapperTextField,
+} from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
+import { WorksItem } from '../../widgets/cards/works_item';
+import { SendMessageSkeleton } from './send_message_skeleton';
+import css from './send_works.module.css';
+import { SendWorksCompanyController } from './send_works_company_controller';
+import type { WorksBean } from './works_bean';
+
+type PartProps = { page: SendWorksCompanyController };
+
+/** Lets a designer pick works of the company to send; closes with them. */
+export const SendWorksCompanyPage = BasePage({
+  name: 'SendWorksCompanyPage',
+  binding: () => new SendWorksCompanyController(),
+  appBar: (page) => (
+    <NavBar
+      title={`我的作品-${page.companyID}`}
+      actions={
+        <button type="button" className={css.send} onClick={page.onSendBtnClick}>
+          發送
+        </button>
+      }
+    />
+  ),
+  body: (page) => (
+    <div className={css.page}>
+      <SearchBox page={page} />
+      <div className={css.layers}>
+        <WrapperEasyRefresh refreshNotifier={page.works} className={css.list}>
+          <HotWorks page={page} />
+          <h2 className={css.heading}>全部作品</h2>
+          <Tiles page={page} list={page.works} />
+        </WrapperEasyRefresh>
+        <SearchResults page={page} />
+      </div>
+    </div>
+  ),
+});
+
+const SearchBox = observer(({ page }: PartProps) => (
+  <div className={css.search} onPointerDown={page.onEditTextClick}>
+    <WrapperTextField
+      value={page.searchText}
+      onChanged={page.onEditTextChanged}
+      onSubmitted={page.onEditingComplete}
+      placeholder="輸入作品名稱快速查找作品～"
+      enterKeyHint="search"
+      prefixWidget={<WrapperImage name="icon/icon_search" size={u(32)} color="#b3b3b3" />}
+      className={css.field}
+    />
+  </div>
+));
+
+const HotWorks = observer(({ page }: PartProps) => (
+  <>
+    <h2 className={css.heading}>最熱作品</h2>
+    <div className={css.grid}>
+      {page.hotWorks.map((work) => (
+        <Tile key={work.id} page={page} work={work} />
+      ))}
+    </div>
+  </>
+));
+
+const SearchResults = observer(({ page }: PartProps) =>
+  page.isSearching ? (
+    <div className={css.results}>
+      <WrapperEasyRefresh refreshNotifier={page.found} onRefresh={false} className={css.list}>
+        <Tiles page={page} list={page.found} />
+      </WrapperEasyRefresh>
+    </div>
+  ) : null,
+);
+
+const Tiles = ({ page, list }: PartProps & { list: RefreshNotifier<WorksBean> }) => (
+  <ListView
+    list={list}
+    columns={2}
+    gap="8px"
+    rowGap="10px"
+    skeleton={<SendMessageSkeleton />}
+    empty={
+      <CommonStatePage imagePath="/assets/images/placeholder/placeholder_empty_data.svg" text="暫無數據" />
+    }
+    noticeClassName={css.notice}
+  >
+    {(work) => <Tile page={page} work={work} />}
+  </ListView>
+);
+
+const Tile = observer(({ page, work }: PartProps & { work: WorksBean }) => (
+  <WorksItem
+    cover={work.image.url}
+    title={work.title}
+    label={work.label}
+    isSelected={page.picked.has(work)}
+    onTap={() => page.onItemClick(work)}
+  />
+));
