@@ -2,7 +2,7 @@ import '../../ui/app.css';
 import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
 import { expect, test, vi } from 'vitest';
-import { attacks, findDangers } from '../../../../packages/widgets/src/html/attacks';
+import { tryAttacks } from '../../../../packages/widgets/src/html/attacks';
 import { appJump } from '../../actions/app_jump_manager';
 import { ArticleBody } from './article_body';
 import { readArticle } from './article_html';
@@ -57,13 +57,5 @@ test('the directory holds headings and the large pictures below them', () => {
 });
 
 test('no published attack gets through an article', async () => {
-  const alert = vi.spyOn(window, 'alert').mockImplementation(() => {});
-  for (const [index, attack] of attacks.entries()) {
-    show(`#${index}${attack}`);
-    expect(host.textContent).toMatch(`#${index}`);
-    expect(findDangers(host), attack).toEqual([]);
-    for (const element of host.querySelectorAll<HTMLElement>('*')) element.click?.();
-  }
-  await new Promise((settle) => setTimeout(settle, 500)); // broken pictures have told by then
-  expect(alert).not.toHaveBeenCalled();
+  expect(await tryAttacks(host, show)).toEqual([]);
 });

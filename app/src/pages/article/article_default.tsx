@@ -9,6 +9,8 @@ import type { ArticleHtml } from './article_html';
 import {
   ArticleHead,
   CommentModule,
+  type Fact,
+  FactList,
   QuotationEntry,
   RecommendList,
   type SectionProps,
@@ -52,24 +54,17 @@ export const ArticleDefault = observer(({ article, html, end }: LayoutProps) => 
 
 function HouseInfoDefault({ article: { detail } }: SectionProps) {
   const { sizeCn, patternCn, typeCn, kindCn } = detail.houseInfo;
-  const facts = [
+  const facts: Fact[] = [
     ['設計公司', detail.company.name],
     ['坪數', sizeCn],
     ['格局', patternCn],
     ['類型', typeCn],
     ['屋況', kindCn],
-  ].filter(([, value]) => value);
+  ];
   return (
     <section className={css.house}>
       <h2>房屋信息</h2>
-      <dl>
-        {facts.map(([label, value]) => (
-          <div key={label}>
-            <dt>{label}</dt>
-            <dd>{value}</dd>
-          </div>
-        ))}
-      </dl>
+      <FactList facts={facts} />
     </section>
   );
 }

@@ -35,6 +35,23 @@ export const TitleHeader = ({ text, isUnbox }: TitleHeaderProps) => (
   <h2 className={isUnbox ? css.unboxTitle : css.title}>{text}</h2>
 );
 
+export type Fact = [label: string, value: string];
+
+/** Those that are known. */
+export const FactList = ({ facts }: { facts: Fact[] }) => (
+  <dl>
+    {facts.map(
+      ([label, value]) =>
+        value && (
+          <div key={label}>
+            <dt>{label}</dt>
+            <dd>{value}</dd>
+          </div>
+        ),
+    )}
+  </dl>
+);
+
 /** The way to a quotation for a home like this one. */
 export const QuotationEntry = ({ article }: SectionProps) => (
   <ItemAppear item={article.detail} className={css.quotation} onAppear={() => tellQuotationSeen(article)}>

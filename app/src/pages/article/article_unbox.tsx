@@ -8,6 +8,8 @@ import type { LayoutProps } from './article_default';
 import {
   ArticleHead,
   CommentModule,
+  type Fact,
+  FactList,
   QuotationEntry,
   RecommendList,
   type SectionProps,
@@ -90,24 +92,17 @@ export const ConsultButton = ({ article }: SectionProps) => (
 
 function HouseInfoUnbox({ article: { detail } }: SectionProps) {
   const { kindCn, typeCn, sizeCn, patternCn } = detail.houseInfo;
-  const facts = [
+  const facts: Fact[] = [
     ['屋況', kindCn],
     ['風格', typeCn],
     ['坪數', sizeCn],
     ['格局', patternCn],
-  ].filter(([, value]) => value);
-  if (!facts.length) return <div className={css.gap} />;
+  ];
+  if (!facts.some(([, value]) => value)) return <div className={css.gap} />;
   return (
     <section className={css.house}>
       <TitleHeader text="房屋信息" isUnbox />
-      <dl>
-        {facts.map(([label, value]) => (
-          <div key={label}>
-            <dt>{label}</dt>
-            <dd>{value}</dd>
-          </div>
-        ))}
-      </dl>
+      <FactList facts={facts} />
     </section>
   );
 }

@@ -103,13 +103,29 @@ const bare = [
 ];
 
 /** Alone, and in the places where articles have special elements. */
-export const attacks: readonly string[] = bare.flatMap((attack) => [
+const attacks: readonly string[] = bare.flatMap((attack) => [
   attack,
   `<p>${attack}</p>`,
   `<table><tr><td><p>${attack}</p></td></tr></table>`,
   `<a class="article-work-view" href="javascript:alert(1)"><div class="work-img-arr"><div>${attack}</div></div></a>`,
   `<figure>看看這個作品${attack}</figure>`,
 ]);
+
+/** Shows each attack in `host`, taps all that is there, and answers what came of it: nothing, if all is well. */
+export async function tryAttacks(host: Element, show: (html: string) => void): Promise<string[]> {
+  const dangers: string[] = [];
+  const { alert } = window;
+  window.alert = (text) => dangers.push(`alert: ${text}`);
+  for (const [index, attack] of attacks.entries()) {
+    show(`#${index}${attack}`);
+    if (!host.textContent?.includes(`#${index}`)) dangers.push(`Not shown: ${attack}`);
+    dangers.push(...findDangers(host).map((danger) => `${danger} of ${attack}`));
+    for (const element of host.querySelectorAll<HTMLElement>('*')) element.click?.();
+  }
+  await new Promise((settle) => setTimeout(settle, 500)); // broken pictures have told by then
+  window.alert = alert;
+  return dangers;
+}
 
 /** What in the page could run a script, or lead to one. */
 export function findDangers(root: Element): string[] {

@@ -1,7 +1,7 @@
 import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
 import { expect, test, vi } from 'vitest';
-import { attacks, findDangers } from './attacks';
+import { findDangers, tryAttacks } from './attacks';
 import { HtmlView } from './html_view';
 import { parseHtml } from './safe_html';
 
@@ -28,16 +28,8 @@ test('what the editors write is shown, links lead through one door', () => {
 });
 
 test('no published attack gets through', async () => {
-  const alert = vi.spyOn(window, 'alert').mockImplementation(() => {});
-  expect(
-    findDangers(Object.assign(document.createElement('div'), { innerHTML: '<a href="x">x</a>' })),
-  ).toHaveLength(1);
-  for (const [index, attack] of attacks.entries()) {
-    show(`#${index}${attack}`);
-    expect(host.textContent).toMatch(`#${index}`);
-    expect(findDangers(host), attack).toEqual([]);
-    for (const element of host.querySelectorAll<HTMLElement>('*')) element.click?.();
-  }
-  await new Promise((settle) => setTimeout(settle, 500)); // broken pictures have told by then
-  expect(alert).not.toHaveBeenCalled();
+  const link = document.createElement('p');
+  link.innerHTML = '<a href="x">x</a>';
+  expect(findDangers(link)).toEqual(['a href="x"']);
+  expect(await tryAttacks(host, show)).toEqual([]);
 });
