@@ -5,7 +5,7 @@ import { chromium } from 'playwright-core';
 import { createPlatform } from '../platform/src';
 import { readingTimes } from './reading';
 import { serve } from './serve';
-import { table } from './summary';
+import { ofOnePage, table } from './summary';
 import type { Figures, Target } from './target';
 import { visit } from './visit';
 
@@ -27,27 +27,34 @@ const stored = {
   PopupOnce: '["1","2","3"]',
 };
 
-const targets: Target[] = [
-  {
-    name: 'static page',
-    url: await serve(`${import.meta.dirname}/static_page`),
-    list: 'main img',
-    tap: 'main a',
-    detail: '#detail p',
-  },
-  {
-    name: 'app',
-    url: await serve(`${import.meta.dirname}/../app/dist`, createPlatform({ say: () => {} }).handle),
-    list: '[role=feed] img',
-    tap: '[role=feed] article > button',
-    detail: '#app > div + div main *',
-    scroll: '[class*=_scroller_]',
-    offset: 500,
-    stored: Object.fromEntries(
-      Object.entries(stored).map(([name, value]) => [`CapacitorStorage.${name}`, value]),
-    ),
-  },
-];
+const staticPage: Target = {
+  name: 'static page',
+  url: await serve(`${import.meta.dirname}/static_page`),
+  list: 'main img',
+  tap: 'main a',
+  detail: '#detail p',
+};
+const app: Target = {
+  name: 'app',
+  url: await serve(`${import.meta.dirname}/../app/dist`, createPlatform({ say: () => {} }).handle),
+  list: '[role=feed] img',
+  tap: '[role=feed] article > button',
+  detail: '#app > div + div main *',
+  scroll: '[class*=_scroller_]',
+  offset: 500,
+  stored: Object.fromEntries(
+    Object.entries(stored).map(([name, value]) => [`CapacitorStorage.${name}`, value]),
+  ),
+};
+/** The fullest page of the app, opened from its card in the feed. */
+const companyPage: Target = {
+  ...app,
+  name: 'company page',
+  tap: '[role=feed] article:has([class*=_styles_]) > button',
+  detailScroll: '[class*=_scroller_]:has([data-section])',
+  offset: 2400,
+};
+const targets = [staticPage, app, companyPage];
 
 const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
 const found = new Map(targets.map(({ name }) => [name, [] as Figures[]]));
@@ -61,10 +68,11 @@ for (let run = -1; run < runs; run++) {
 }
 await browser.close();
 
-const [least, app] = targets.map(({ name }) => found.get(name)!);
+const figuresOf = ({ name }: Target) => found.get(name)!;
 const reading = await readingTimes(runs);
-app.forEach((figures, run) => {
+figuresOf(app).forEach((figures, run) => {
   figures.reading = reading[run];
 });
-console.log(table(least, app));
+console.log(table(figuresOf(staticPage), figuresOf(app), app.name));
+console.log(`\n${table(figuresOf(staticPage), figuresOf(companyPage), companyPage.name, ofOnePage)}`);
 process.exit();

@@ -21,8 +21,10 @@ export function installProbe(target: Target) {
   if (self !== top || location.protocol === 'about:') return;
   for (const [name, value] of Object.entries(target.stored ?? {})) localStorage.setItem(name, value);
 
-  const scroller = () =>
-    (target.scroll ? document.querySelector(target.scroll) : document.scrollingElement) ?? document.body;
+  const find = (selector?: string) => (selector ? document.querySelector(selector) : null);
+  const list = () => (target.scroll ? find(target.scroll) : document.scrollingElement) ?? document.body;
+  /** A detail page is there only while it is open. */
+  const scroller = () => find(target.detailScroll) ?? list();
   const tell = (what: string, at: number) =>
     __tell(JSON.stringify({ what, at: performance.timeOrigin + at }));
 

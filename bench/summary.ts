@@ -23,16 +23,25 @@ const rows: Row[] = [
   { figure: 'reading', label: 'reading 20 feed entries at full speed, ms', bound: 2 },
 ];
 
+/** What a page is asked that isn't the first. */
+export const ofOnePage: (keyof Figures)[] = ['firstOpen', 'open', 'settled', 'slow', 'worst', 'heapAfter'];
+
 /** Medians side by side, the ratio between them, and the bound that this must keep. */
-export function table(first: Figures[], app: Figures[]): string {
-  const lines = rows.map(({ figure, label, bound, isRatio }) => {
+export function table(
+  first: Figures[],
+  app: Figures[],
+  name: string,
+  figures = rows.map(({ figure }) => figure),
+): string {
+  const asked = rows.filter(({ figure }) => figures.includes(figure));
+  const lines = asked.map(({ figure, label, bound, isRatio }) => {
     const [least, own] = [median(first, figure), median(app, figure)];
     const measured = isRatio ? own / least : own;
     const verdict = bound === undefined ? '' : measured <= bound ? 'kept' : 'MISSED';
     const limit = bound === undefined ? '' : `${isRatio ? '×' : ''}${bound}`;
     return [label, show(least), show(own), isRatio ? `×${show(own / least)}` : '', limit, verdict];
   });
-  const head = ['', 'static page', 'app', 'ratio', 'bound', ''];
+  const head = ['', 'static page', name, 'ratio', 'bound', ''];
   const widths = head.map((_, column) => Math.max(...[head, ...lines].map((line) => line[column].length)));
   return [head, ...lines]
     .map((line) => line.map((cell, i) => (i ? cell.padStart(widths[i]) : cell.padEnd(widths[i]))).join('  '))

@@ -10,6 +10,8 @@ export type Target = {
   detail: string;
   /** What scrolls; by default the document. */
   scroll?: string;
+  /** What scrolls on the detail page; it is then scrolled in place of the list. */
+  detailScroll?: string;
   /** So far, in pixels, the list is scrolled before anything is tapped. */
   offset?: number;
   /** What the browser has stored from earlier runs. */

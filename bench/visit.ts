@@ -117,7 +117,9 @@ export async function visit(browser: Browser, target: Target, rounds = 0): Promi
 
     const long: Partial<Figures> = {};
     if (rounds) {
+      if (target.detailScroll) await openDetail();
       Object.assign(long, await scroll());
+      if (target.detailScroll) await goBack();
       await page.evaluate(() => __probe.rest());
       long.heap = await heap();
     }

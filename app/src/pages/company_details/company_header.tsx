@@ -1,6 +1,7 @@
 import {
   FractionRectPaginationBuilder,
   Swiper,
+  useCssVariables,
   WrapperCachedNetworkImage,
   WrapperImage,
 } from '@atrio/widgets';
@@ -14,6 +15,8 @@ import { HeaderYoutube } from './header_youtube';
 
 /** Pictures or films of the company; the first one decides which. */
 export function CompanyHeader({ company }: { company: CompanyDetailsController }) {
+  // Behind the bars nothing needs to move.
+  const root = useCssVariables(() => ({ '--zoom': company.areTabsClear ? 'paused' : 'running' }));
   const { newBackground } = company.info;
   const [first] = newBackground;
   const youtubeItems = newBackground.filter(({ videoId }) => videoId);
@@ -31,7 +34,7 @@ export function CompanyHeader({ company }: { company: CompanyDetailsController }
     }
   };
   return (
-    <div className={css.header} data-guaranteed={hasServiceGuarantee(company.info) || undefined}>
+    <div ref={root} className={css.header} data-guaranteed={hasServiceGuarantee(company.info) || undefined}>
       {header()}
     </div>
   );
@@ -74,7 +77,7 @@ export const HeaderCover = ({ url, isCurrent }: { url: string; isCurrent: boolea
     url={url}
     isEager
     className={css.zoom}
-    style={{ animationPlayState: isCurrent ? 'running' : 'paused' }}
+    style={{ animationPlayState: isCurrent ? undefined : 'paused' }}
   />
 );
 
