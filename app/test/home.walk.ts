@@ -156,3 +156,14 @@ it('fetches less than 100 KB of code before the first cards', async () => {
   expect(sizes.length).toBeGreaterThan(0);
   expect(sizes.reduce((sum, size) => sum + size) / 1024).toBeLessThan(100);
 });
+
+it('offers the region that one is in, whose homes then come first', async () => {
+  const page = await app.open({ position: { latitude: 22.63, longitude: 120.3 } });
+  await page.getByText('檢測到您位置在高雄市').waitFor();
+  const feedOfRegion = page.waitForResponse(/new_search.*page=1$/);
+  await page.getByRole('button', { name: '確認' }).tap();
+  const { data } = await (await feedOfRegion).json();
+  const work = data.find(({ type }: { type: string }) => type === 'work');
+  expect(work.region_cn).toBe('高雄市');
+  await page.getByText('高雄市', { exact: true }).first().waitFor();
+});

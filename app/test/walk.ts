@@ -16,6 +16,14 @@ type Order = {
   isCut?: boolean;
 };
 
+type Opening = {
+  isNew?: boolean;
+  address?: string;
+  permissions?: string[];
+  /** Where the phone is, if it may tell. */
+  position?: { latitude: number; longitude: number };
+};
+
 const phone: BrowserContextOptions = {
   viewport: { width: 375, height: 812 },
   hasTouch: true,
@@ -78,10 +86,11 @@ export async function startApp() {
     url,
     errors,
     /** A phone that has never seen the app, or one past the first start: in the tab frame. */
-    async open({ isNew = false, address = '', permissions = [] as string[] } = {}): Promise<Page> {
+    async open({ isNew = false, address = '', permissions = [], position }: Opening = {}): Promise<Page> {
       const context = await browser.newContext({
         ...phone,
-        permissions,
+        permissions: position ? [...permissions, 'geolocation'] : permissions,
+        geolocation: position && { ...position, accuracy: 10 },
         storageState: isNew ? undefined : pastFirstStart(url),
       });
       context.setDefaultTimeout(20_000);

@@ -37,9 +37,9 @@ test('an answered survey stays away', async () => {
   expect((await page(client, path)).map(({ type }) => type)).not.toContain('survey');
 });
 
-test('works of the chosen region come first', async () => {
+test('works of the region that the app is set to come first', async () => {
   const client = new SignedClient(server.address);
-  const headers = { 'x-atrio-region': '13' };
+  const headers = { 'x-atrio-location': '13' };
   const { body } = await client.call('hyperf/works/find_style?filter_style=1', { headers });
   const regions = body.data.flatMap((entry: { region_cn: unknown; type: string }) =>
     entry.type === 'work' ? entry.region_cn : [],
