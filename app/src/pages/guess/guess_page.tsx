@@ -1,6 +1,6 @@
 import { BasePage, NavBar } from '@atrio/ostra_mvc';
 import { u } from '@atrio/toolkit';
-import { Waterfall, WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
+import { Bone, Skeleton, Waterfall, WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import type { ImageModel } from '../../models/image_model';
 import type { GuessWorksItem } from './guess_bean';
@@ -70,23 +70,22 @@ const ItemImage = ({ images }: { images: readonly ImageModel[] }) => (
 );
 
 const GuessSkeleton = () => (
-  <div className={css.list} aria-busy="true">
+  <div className={css.list}>
     <Heading />
-    {[0, 1, 2, 3].map((card) => (
-      <div key={card} className={css.card}>
+    <Skeleton count={4} gap={24}>
+      <div className={css.card}>
         <div className={css.top}>
           <span className={css.texts}>
-            <i className={css.bar} />
-            <i className={css.bar} />
+            <Bone width={200} height={24} />
+            <Bone width={400} height={24} />
           </span>
-          <i className={css.pill} />
+          <Bone width={130} height={60} radius={40} />
         </div>
         <div className={css.pictures}>
-          <i className={css.picture} />
-          <i className={css.picture} />
-          <i className={css.picture} />
+          <Bone width={275} height={206} radius={8} />
+          <Bone width={275} height={206} radius={8} />
         </div>
       </div>
-    ))}
+    </Skeleton>
   </div>
 );

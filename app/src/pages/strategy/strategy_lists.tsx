@@ -1,5 +1,5 @@
 import { u } from '@atrio/toolkit';
-import { ItemAppear, WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
+import { Bone, ItemAppear, Skeleton, WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import type { Ref } from 'react';
 import type { StrategyListModel } from '../../models/strategy_list_model';
@@ -100,21 +100,21 @@ const StrategyRightListItem = ({ strategy, section, item }: ItemProps) => {
 };
 
 export const StrategySkeleton = () => (
-  <div className={css.skeleton} aria-busy="true">
-    {[0, 1, 2].map((item) => (
-      <div key={item} className={css.item}>
+  <div className={css.skeleton}>
+    <Skeleton count={3}>
+      <div className={css.item}>
         <div className={css.top}>
-          <i className={`${css.box} ${css.cover}`} />
+          <Bone width={195} height={140} radius={12} />
           <span className={css.texts}>
-            <i className={css.line} />
-            <i className={css.line} />
+            <Bone width={240} height={28} top={8} />
+            <Bone width={240} height={28} top={16} />
           </span>
         </div>
         <div className={css.labels}>
-          <i className={css.label} />
-          <i className={css.label} />
+          <Bone height={64} radius={8} />
+          <Bone height={64} radius={8} />
         </div>
       </div>
-    ))}
+    </Skeleton>
   </div>
 );

@@ -3,7 +3,9 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { BallPulseIndicator } from './ball_pulse_indicator';
 import { PageStateFlowLoad } from './flow_skeleton';
+import { ListView } from './list_view';
 import css from './lists.gallery.module.css';
+import { Bone, Skeleton } from './skeleton';
 import { type PageState, StateSwitcher } from './state_switcher';
 import { Waterfall } from './waterfall';
 import { WrapperEasyRefresh } from './wrapper_easy_refresh';
@@ -62,6 +64,29 @@ const Homes = observer(() => {
   );
 });
 
+const Rows = () => (
+  <WrapperEasyRefresh>
+    <ListView
+      list={useHomes()}
+      skeleton={
+        <Skeleton count={8}>
+          <div className={css.row}>
+            <Bone width={160} height={120} radius={12} />
+            <Bone width={400} height={32} />
+          </div>
+        </Skeleton>
+      }
+    >
+      {(home) => (
+        <div className={css.row}>
+          <i style={{ height: u(120 / home.ratio), backgroundColor: home.color }} />
+          {home.name}
+        </div>
+      )}
+    </ListView>
+  </WrapperEasyRefresh>
+);
+
 function Switcher() {
   const [state, setState] = useState<PageState>('empty');
   const states: PageState[] = ['content', 'empty', 'error', 'loading', 'netError'];
@@ -85,6 +110,7 @@ export const gallery = {
   title: 'Lists',
   demos: {
     'WrapperEasyRefresh, Waterfall (a tap removes a card)': { height: 640, demo: () => <Homes /> },
+    'ListView, Skeleton and Bone': { height: 420, demo: Rows },
     StateSwitcher: { height: 420, demo: Switcher },
     PageStateFlowLoad,
     BallPulseIndicator: { height: 70, demo: BallPulseIndicator },

@@ -2,9 +2,16 @@ import { u } from '@atrio/toolkit';
 import { Fragment, type ReactNode } from 'react';
 import css from './skeleton.module.css';
 
+type SkeletonProps = {
+  count?: number;
+  /** Between the rows, in design units. */
+  gap?: number;
+  children: ReactNode;
+};
+
 /** Stands where a list will be: so many times the bones of one row. */
-export const Skeleton = ({ count = 1, children }: { count?: number; children: ReactNode }) => (
-  <div className={css.skeleton} aria-busy="true">
+export const Skeleton = ({ count = 1, gap, children }: SkeletonProps) => (
+  <div className={css.skeleton} style={{ rowGap: length(gap) }} aria-busy="true">
     {Array.from({ length: count }, (_, row) => (
       <Fragment key={row}>{children}</Fragment>
     ))}

@@ -1,5 +1,5 @@
 import { clock } from '@atrio/basics';
-import { CommonStatePage } from '@atrio/toolkit';
+import { CommonStatePage, useRetry } from '@atrio/toolkit';
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import css from './state_switcher.module.css';
 
@@ -37,14 +37,26 @@ export function StateSwitcher({ pageState, onRetry, skeleton, children }: StateS
   const shown = pageState === retriedFrom ? 'loading' : pageState;
   if (shown === 'content' || shown === 'none') return children;
   if (shown === 'loading') return <div className={css.skeleton}>{skeleton}</div>;
-  const { picture, height, text } = placeholders[shown];
+  const View = shown === 'empty' ? Placeholder : FailedPlaceholder;
+  return <View kind={shown} retry={() => setRetriedFrom(shown)} />;
+}
+
+type PlaceholderProps = { kind: keyof typeof placeholders; retry: () => void };
+
+function FailedPlaceholder(props: PlaceholderProps) {
+  useRetry(props.retry);
+  return <Placeholder {...props} />;
+}
+
+function Placeholder({ kind, retry }: PlaceholderProps) {
+  const { picture, height, text } = placeholders[kind];
   return (
     <CommonStatePage
       imagePath={`/assets/images/placeholder/${picture}.svg`}
       text={text}
       width={620}
       height={height}
-      onTap={() => setRetriedFrom(shown)}
+      onTap={retry}
     />
   );
 }
