@@ -1,4 +1,5 @@
 import type { Banner } from '../world';
+import { events } from './events';
 import { jump } from './jump';
 
 export function banner(item: Banner) {
@@ -17,6 +18,6 @@ export function banner(item: Banner) {
       background_color: item.backgroundColor,
       style_color: item.styleColors ?? [],
     },
-    open_app_params: jump(item.link),
+    open_app_params: { ...jump(item.link), event: events(100, 'banner', item.id, item.link) },
   };
 }
