@@ -165,7 +165,9 @@ it('opens articles on their own page, shares what is shown, and walks back throu
   const screens = async () => JSON.stringify(await app.records('analytics'));
   await expect.poll(screens).toContain('ArticleDetailPage');
   await page.goBack();
-  await page.getByRole('button', { name: '分享' }).tap();
+  const share = page.getByRole('button', { name: '分享' });
+  await expect.poll(() => share.count()).toBe(1); // the article has one as well
+  await share.tap();
   await page.getByRole('button', { name: '複製鏈接' }).tap();
   await page.getByText('複製成功').waitFor();
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(
