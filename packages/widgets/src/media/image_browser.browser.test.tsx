@@ -41,7 +41,10 @@ afterEach(() => {
 });
 
 const browser = () => document.querySelector('#browser')!;
-const shown = () => document.querySelector('#browser :not([inert]) > [style*=touch-action] > div');
+const shown = () =>
+  [...document.querySelectorAll('#browser [style*=touch-action] > div')].find(
+    (each) => !each.closest('[inert]'),
+  );
 const seen = () => {
   const { a: scale, e: x, f: y } = new DOMMatrix(getComputedStyle(shown()!).transform);
   return { scale, x, y };
@@ -86,19 +89,20 @@ it('closes when dragged far up or down, and comes back from less', async () => {
   expect(said).toEqual(['close']);
 });
 
-it('grows under two fingers and can be squeezed until they let go', async () => {
+const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...fingers: (number | [number, number])[]) => {
   const frame = window.frameElement!.getBoundingClientRect();
   const scale = frame.width / innerWidth;
   const box = browser().getBoundingClientRect();
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...xs: number[]) =>
-    cdp().send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints: xs.map((x, id) => ({
-        id,
-        x: frame.left + scale * (box.left + x),
-        y: frame.top + scale * (box.top + 200),
-      })),
-    });
+  return cdp().send('Input.dispatchTouchEvent', {
+    type,
+    touchPoints: fingers.map((finger, id) => {
+      const [x, y] = typeof finger === 'number' ? [finger, 200] : finger;
+      return { id, x: frame.left + scale * (box.left + x), y: frame.top + scale * (box.top + y) };
+    }),
+  });
+};
+
+it('grows under two fingers and can be squeezed until they let go', async () => {
   await touch('touchStart', 50);
   await touch('touchStart', 50, 250);
   await touch('touchMove', 90, 210);
@@ -160,6 +164,7 @@ it('in a pager of works, up and down lead to the next work, unless the picture i
     </div>,
   );
   await expect.poll(() => document.querySelectorAll('img')[1]?.naturalWidth).toBe(300);
+  for (let i = 0; i < 5; i++) await new Promise(requestAnimationFrame); // what is new can be touched
   const up = [350, 330, 250, 150, 50].map((y): [number, number] => [150, y]);
   await drawFinger(browser(), [250, 100], [200, 104], [120, 110], [60, 120], [20, 130]);
   await expect.poll(() => said).toEqual(['0: green']);
@@ -172,4 +177,13 @@ it('in a pager of works, up and down lead to the next work, unless the picture i
   expect(said).toEqual(['0: green']);
   await drawFinger(browser(), ...up);
   await expect.poll(() => said).toEqual(['0: green', 'work 1']);
+  await expect.poll(() => shown()?.querySelector('img')?.naturalWidth).toBe(300);
+
+  // Two fingers zoom, also on their way down.
+  await touch('touchStart', [150, 100]);
+  await touch('touchStart', [150, 100], [150, 200]);
+  for (const way of [10, 20, 30, 50]) await touch('touchMove', [150, 100 + way], [150, 200 + way * 3]);
+  await touch('touchEnd');
+  await expect.poll(() => seen().scale).toBeCloseTo(2);
+  expect(said).toEqual(['0: green', 'work 1']);
 });

@@ -31,11 +31,6 @@ const tremble = 8;
 const doubleTapTime = 300;
 const longPressTime = 500;
 
-/** Two fingers zoom; the browser would scroll with them, and so take them away. */
-const keepFromBrowser = (event: TouchEvent) => {
-  if (event.touches.length > 1 && event.cancelable) event.preventDefault();
-};
-
 /**
  * Zooms, pans and drags away one picture. The browser itself turns the pages around it: `touch-action`
  * leaves it the sideways moves of a picture that isn't zoomed, or whose edge has been reached, and those up
@@ -64,7 +59,6 @@ export class PictureGestures {
     page.addEventListener('pointermove', this.move, options);
     page.addEventListener('pointerup', this.lift, options);
     page.addEventListener('pointercancel', this.cancel, options);
-    page.addEventListener('touchmove', keepFromBrowser, { ...options, passive: false });
     this.reset();
   }
 
