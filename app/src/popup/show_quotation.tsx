@@ -1,8 +1,9 @@
 import { showXDialog } from '@atrio/widgets';
 import type { PopupExtra } from '../actions/shell_services';
+import { send } from '../network';
 
 /** Offers a quotation; `type` says where it was asked for. */
 export async function showQuotation(extra: PopupExtra): Promise<void> {
-  const { QuotationPopup } = await import('./quotation_popup');
-  showXDialog(<QuotationPopup {...extra} />, { barrierDismissible: true });
+  const code = await send(() => import('./quotation_popup'), { mayStop: true });
+  if (code) showXDialog(<code.QuotationPopup {...extra} />, { barrierDismissible: true });
 }

@@ -56,6 +56,7 @@ export class LoadManager {
   private open(text?: string) {
     return layers.show(() => <LoadingDialog text={text} />, {
       kind: 'dialog',
+      transition: 'fade',
       isDismissible: false,
       barrierColor: 'transparent',
     });

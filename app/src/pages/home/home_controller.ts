@@ -105,8 +105,8 @@ export class HomeController extends BaseController {
   }
 
   onAddressTap = async () => {
-    const { changeDefaultRegion } = await import('../../widgets/dialogs');
-    const region = await changeDefaultRegion();
+    const dialogs = await send(() => import('../../widgets/dialogs'), { mayStop: true });
+    const region = await dialogs?.changeDefaultRegion();
     if (!region) return;
     FirebaseEventV2.homeElement(`縣市_${region.name}`);
     void this.startFeed();
