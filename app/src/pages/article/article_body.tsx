@@ -1,6 +1,6 @@
-import { heroTag } from '@atrio/basics';
+import { clock, heroTag } from '@atrio/basics';
 import { HtmlView, mediaAddress, WrapperCachedNetworkImage } from '@atrio/widgets';
-import { memo } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { EmbeddedVideo, youtubeId } from '../../widgets/media';
 import css from './article_body.module.css';
 import { type ArticleHtml, ratioOf } from './article_html';
@@ -8,6 +8,8 @@ import { WorkCard } from './article_work_card';
 
 type ArticleBodyProps = {
   article: ArticleHtml;
+  /** It opens in the middle: all of it must be there at once. */
+  isWhole?: boolean;
   onImageTap: (src: string) => void;
   onLinkTap: (url: string) => void;
 };
@@ -15,9 +17,14 @@ type ArticleBodyProps = {
 /** Editors put these between paragraphs for more room. */
 const blanks = ['<br>', '&nbsp;', '<b>&nbsp;</b>'];
 
+/** More than a screen, however short its paragraphs are. The rest of a long text follows right after. */
+const firstParts = 60;
+
 /** The text of an article. Drawn once: nothing in it changes but its videos. */
-export const ArticleBody = memo(({ article, onImageTap, onLinkTap }: ArticleBodyProps) => {
+export const ArticleBody = memo(({ article, isWhole = false, onImageTap, onLinkTap }: ArticleBodyProps) => {
   const { html, anchors } = article;
+  const [isComplete, setIsComplete] = useState(isWhole);
+  useEffect(() => clock.after(0, () => setIsComplete(true)), []);
 
   const picture = (element: Element, look?: { className?: string; ratio?: number }) => (
     <ArticlePicture
@@ -39,6 +46,7 @@ export const ArticleBody = memo(({ article, onImageTap, onLinkTap }: ArticleBody
     <div className={css.body}>
       <HtmlView
         html={html}
+        most={isComplete ? undefined : firstParts}
         onLinkTap={onLinkTap}
         elements={{
           h1: heading,
@@ -89,7 +97,10 @@ function ArticlePicture({ src, alt, ratio, anchor, className = '', onTap }: Arti
       className={`${css.picture} ${className}`}
       data-anchor={anchor}
       data-hero={heroTag(src)}
-      onClick={() => onTap(src)}
+      onClick={(event) => {
+        event.stopPropagation(); // it may stand in a link
+        onTap(src);
+      }}
     >
       <WrapperCachedNetworkImage
         url={src}

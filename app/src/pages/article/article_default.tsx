@@ -26,7 +26,12 @@ export const ArticleDefault = observer(({ article, html, end }: LayoutProps) => 
     <>
       <ArticleHead article={article} />
       {detail.hasCompany && <HouseInfoDefault article={article} />}
-      <ArticleBody article={html} onImageTap={article.onImageTap} onLinkTap={article.onLinkTap} />
+      <ArticleBody
+        article={html}
+        isWhole={article.scroll.start > 0}
+        onImageTap={article.onImageTap}
+        onLinkTap={article.onLinkTap}
+      />
       {detail.hasCompany && <CompanyInfoDefault article={article} />}
       <div ref={end} className={css.labels}>
         <TitleHeader text="相關標簽：" />

@@ -15,9 +15,15 @@ export class ArticleScroll {
   /** The reader goes back up, and has a long way to go. */
   @observable accessor showBackTop = false;
   @observable accessor hasScrolled = false;
+  offset: number;
   private lastCountedOffset = 0;
 
-  constructor(public offset: number) {}
+  constructor(
+    /** Where the article is opened. */
+    readonly start: number,
+  ) {
+    this.offset = start;
+  }
 
   readonly moveTo = (offset: number): void => {
     if (offset === this.offset) return;

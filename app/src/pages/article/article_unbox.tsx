@@ -32,7 +32,12 @@ export const ArticleUnbox = observer(({ article, html, end }: LayoutProps) => {
           {firstSentence}
         </section>
       )}
-      <ArticleBody article={html} onImageTap={article.onImageTap} onLinkTap={article.onLinkTap} />
+      <ArticleBody
+        article={html}
+        isWhole={article.scroll.start > 0}
+        onImageTap={article.onImageTap}
+        onLinkTap={article.onLinkTap}
+      />
       <div ref={end} className={css.labels}>
         <Tags
           tags={labels.filter(Boolean)}

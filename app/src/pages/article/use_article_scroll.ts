@@ -14,7 +14,7 @@ export function useArticleScroll({ scroll, reading, detail }: ArticleDetailContr
   const end = useRef<HTMLDivElement>(null);
 
   useLayoutEffect(() => {
-    const stopOpening = scrollOnceThere(scroller, scroll.offset);
+    const stopOpening = scrollOnceThere(scroller, scroll.start);
     const follow = () => {
       const { scrollTop, clientHeight } = scroller.current!;
       scroll.moveTo(scrollTop);

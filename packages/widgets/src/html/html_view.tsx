@@ -12,12 +12,14 @@ type HtmlViewProps = {
   html: ParentNode & Node;
   /** By tag, such as "img", what is drawn otherwise. Only tags that are known here or allowed anyway are shown. */
   elements?: Readonly<Record<string, DrawElement>>;
+  /** So many of the outermost parts are drawn; all of them when absent. */
+  most?: number;
   /** Decides what a link does; the address comes as it was written. */
   onLinkTap: (address: string) => void;
 };
 
 /** Shows HTML of the platform as elements of ours, by a list of what is allowed. */
-export function HtmlView({ html, elements = {}, onLinkTap }: HtmlViewProps): ReactNode {
+export function HtmlView({ html, elements = {}, most, onLinkTap }: HtmlViewProps): ReactNode {
   const drawAll = (parent: Node): ReactNode[] => Array.from(parent.childNodes, draw);
 
   function draw(node: Node, key: number): ReactNode {
@@ -68,7 +70,7 @@ export function HtmlView({ html, elements = {}, onLinkTap }: HtmlViewProps): Rea
     }
   }
 
-  return drawAll(html);
+  return Array.from(html.childNodes).slice(0, most).map(draw);
 }
 
 /** A drawing shown as a picture is no part of the page: it can neither run nor load anything. */
