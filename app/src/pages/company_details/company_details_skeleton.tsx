@@ -1,3 +1,4 @@
+import { Bone } from '@atrio/widgets';
 import { CompanyAppBar } from './company_app_bar';
 import type { CompanyDetailsController } from './company_details_controller';
 import css from './company_details_skeleton.module.css';
@@ -7,15 +8,16 @@ export const CompanyDetailsSkeleton = ({ company }: { company: CompanyDetailsCon
   <div className={css.page} aria-busy="true">
     <CompanyAppBar company={company} />
     <HeaderSkeleton />
-    <div className={css.card}>
-      {[0, 1, 2, 3, 4].map((line) => (
-        <i key={line} />
-      ))}
-    </div>
-    <div className={css.card}>
-      {[0, 1].map((line) => (
-        <i key={line} />
-      ))}
-    </div>
+    <Card lines={4} />
+    <Card lines={1} />
+  </div>
+);
+
+const Card = ({ lines }: { lines: number }) => (
+  <div className={css.card}>
+    <Bone width={280} height={44} radius={8} />
+    {Array.from({ length: lines }, (_, line) => (
+      <Bone key={line} width={420} height={32} top={28} radius={8} />
+    ))}
   </div>
 );

@@ -1,5 +1,13 @@
 import { useRetry } from '@atrio/toolkit';
-import { ItemAppear, usePull, WrapperCachedNetworkImage, WrapperImage, WrapperTabBar } from '@atrio/widgets';
+import {
+  Bone,
+  ItemAppear,
+  Skeleton,
+  usePull,
+  WrapperCachedNetworkImage,
+  WrapperImage,
+  WrapperTabBar,
+} from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
 import type { WorkModel2 } from '../../models/work_model';
@@ -96,15 +104,15 @@ const WorkCard = ({ work, company }: Props & { work: WorkModel2 }) => (
 );
 
 const WorksSkeleton = () => (
-  <div className={css.skeleton} aria-busy="true">
-    {[0, 1].map((card) => (
-      <div key={card} className={css.work}>
-        <i className={css.cover} />
-        <i />
-        <i />
-        <i className={css.quote} />
+  <div className={css.skeleton}>
+    <Skeleton count={2}>
+      <div className={css.work}>
+        <Bone width={420} height={420} radius={8} />
+        <Bone width={380} height={34} top={16} radius={8} />
+        <Bone width={250} height={34} top={16} radius={8} />
+        <Bone width={200} height={68} top={20} radius={8} />
       </div>
-    ))}
+    </Skeleton>
   </div>
 );
 

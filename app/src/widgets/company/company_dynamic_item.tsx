@@ -1,7 +1,7 @@
 import { heroTag } from '@atrio/basics';
 import { WrapperCachedNetworkImage } from '@atrio/widgets';
 import type { CompanyConstructionModel } from '../../models/company_details_model';
-import { showPictures } from '../media';
+import { showImageBrowser } from '../media';
 import css from './company_dynamic_item.module.css';
 
 type CompanyDynamicItemProps = {
@@ -42,7 +42,7 @@ export function CompanyDynamicItem({ site, onCaseTap, onTap }: CompanyDynamicIte
               type="button"
               aria-label={`圖片 ${index + 1}`}
               data-hero={heroPrefix + heroTag(url)}
-              onClick={() => showPictures(images, index, heroPrefix)}
+              onClick={() => showImageBrowser({ images, index, heroTagPrefix: heroPrefix })}
             >
               <WrapperCachedNetworkImage url={url} className={css.picture} />
             </button>

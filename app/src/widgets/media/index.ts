@@ -2,6 +2,5 @@ export { EmbeddedVideo } from './embedded_video';
 export { showFullScreenVideo } from './full_screen_video';
 export { initMedia } from './init_media';
 export { showImageBrowser } from './show_image_browser';
-export { showPictures } from './show_pictures';
 export { VideoFrame } from './video_frame';
 export { youtubeId } from './youtube_id';
