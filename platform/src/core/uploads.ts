@@ -3,7 +3,7 @@
 import { newId } from './new_id';
 import { perRun, type Run } from './run';
 
-type Upload = { type: string; bytes: Uint8Array; uploadedBy: number };
+type Upload = { type: string; bytes: Uint8Array; uploadedBy: number; width: number; height: number };
 
 /** So many are kept; the oldest go first. */
 const capacity = 300;

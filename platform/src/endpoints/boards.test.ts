@@ -1,3 +1,4 @@
+import sharp from 'sharp';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { createPlatform } from '../platform';
 import { SignedClient } from '../signed_client';
@@ -32,6 +33,82 @@ test('a topic is kept in boards that its reader may add to, once in each', async
   const { body: boards } = await client.call('v1/new_albums?source_type=topic&source_id=7');
   expect(boards.data[0]).toMatchObject({ id: board.id, is_collect: true, album_items_count: 1 });
   expect((await add(await signedIn(testAccounts.designer))).status).toBe(404);
+});
+
+test('a board is changed by its owner and those invited, and managed by its owner alone', async () => {
+  const owner = await signedIn(testAccounts.homeOwner);
+  const guest = await signedIn(testAccounts.designer);
+  const { id } = (await owner.call('v1/new_albums', { form: { name: '一起選' } })).body;
+  const form = { album_id: `${id}`, 'data[0][source_type]': 'work', 'data[0][source_id]': '3' };
+  const tries = (client: SignedClient) =>
+    [
+      client.call('v1/new_album_images', { form }),
+      client.call(`v1/new_albums/${id}?name=x`, { method: 'PUT' }),
+      client.call(`v1/new_album_detail/${id}?source_type=all`),
+      client.call(`v1/new_albums/${id}/users`),
+      client.call(`v1/new_albums/${id}/collaborative_state?state=1`, { method: 'PATCH' }),
+      client.call(`v1/new_albums/${id}`, { method: 'DELETE' }),
+    ].map(async (reply) => (await reply).status);
+
+  expect(await Promise.all(tries(guest))).toEqual([404, 404, 404, 404, 404, 404]);
+  const invite = () =>
+    owner.call(`v1/new_albums/${id}/users`, { form: { mobile: testAccounts.designer.mobile } });
+  expect((await invite()).body).toMatchObject({ user_id: testAccounts.designer.userID });
+  expect((await invite()).status).toBe(422);
+  await owner.call(`v1/new_albums/${id}/collaborative_state?state=1`, { method: 'PATCH' });
+  expect(await Promise.all(tries(guest))).toEqual([204, 204, 200, 403, 403, 403]);
+  const user = `user_id=${testAccounts.designer.userID}`;
+  await owner.call(`v1/new_albums/${id}/users?${user}`, { method: 'DELETE' });
+  expect((await guest.call(`v1/new_album_detail/${id}?source_type=all`)).status).toBe(404);
+});
+
+test('who is invited sees which home a board is for, not how to reach its owner', async () => {
+  const owner = await signedIn(testAccounts.homeOwner);
+  const profileOf = async (client: SignedClient) =>
+    (await client.call('v1/new_album_detail/1?source_type=all')).body.meta.album.profile;
+  await owner.call('v1/new_albums/1/users', { form: { mobile: testAccounts.designer.mobile } });
+  const { contact, region_cn } = await profileOf(owner);
+  expect(contact).not.toBe('');
+  const guest = await signedIn(testAccounts.designer);
+  expect(await profileOf(guest)).toMatchObject({ region_cn, contact: '', number: { contact: '' } });
+});
+
+test('a photo goes into a board once, with its own ratio, and only for whoever sent it', async () => {
+  const owner = await signedIn(testAccounts.homeOwner);
+  const guest = await signedIn(testAccounts.designer);
+  const photo = await sharp({ create: { width: 30, height: 90, channels: 3, background: 'teal' } })
+    .png()
+    .toBuffer();
+  const upload = (bytes: Uint8Array<ArrayBuffer>) => {
+    const form = new FormData();
+    form.set('type', 'collection');
+    form.set('image', new Blob([bytes]), '1.jpg');
+    return owner.call('api/images', { form });
+  };
+  expect((await upload(new Uint8Array(photo.subarray(0, 20)))).status).toBe(422);
+  const { id } = (await upload(new Uint8Array(photo))).body;
+  const { id: board } = (await owner.call('v1/new_albums', { form: { name: '照片' } })).body;
+  const add = (client: SignedClient, album: string) =>
+    client.call('v1/new_album_images', {
+      form: { album_id: album, 'data[0][source_type]': 'image', 'data[0][source_id]': id },
+    });
+  expect((await add(guest, '6')).status).toBe(422);
+  await add(owner, `${board}`);
+  await add(owner, `${board}`);
+  const { data } = (await owner.call(`v1/new_album_detail/${board}?source_type=img,image`)).body;
+  expect(data).toMatchObject([{ source_type: 'image', source: { aspect_ratio: 0.3333 } }]);
+});
+
+test('visits come back by kind, newest first, until they are cleared', async () => {
+  const owner = await signedIn(testAccounts.homeOwner);
+  const ids = async (sourceType: string) =>
+    (await owner.call(`api/user/browses?sourceType=${sourceType}`)).body.data.map(
+      ({ source }: { source: { id: string } }) => `${source.id}`,
+    );
+  await owner.call('api/visits', { form: { type: 'article', source_id: '77' } });
+  expect((await ids('2'))[0]).toBe('77');
+  await owner.call('api/user/browses?sourceType=article', { method: 'DELETE' });
+  expect([await ids('2'), (await ids('4')).length, (await ids('img')).length]).toEqual([[], 4, 10]);
 });
 
 test('only the editors greet, and only whoever asks', async () => {

@@ -5,6 +5,7 @@ import type { SocketService } from '../core/endpoint';
 import { accountEndpoints } from './account';
 import { articleEndpoints } from './articles';
 import { boardEndpoints } from './boards';
+import { browsingHistoryEndpoints } from './browsing_history';
 import { commentEndpoints } from './comments';
 import { companyDetailEndpoints } from './company_details';
 import { companyListEndpoints } from './company_lists';
@@ -39,6 +40,7 @@ export const endpoints = [
   ...accountEndpoints,
   ...articleEndpoints,
   ...boardEndpoints,
+  ...browsingHistoryEndpoints,
   ...companyDetailEndpoints,
   ...companyListEndpoints,
   ...commentEndpoints,

@@ -37,7 +37,8 @@ export const pictureEndpoints = [
 export async function keepPicture(run: Run, file: Blob | undefined, uploadedBy: number) {
   const bytes = new Uint8Array((await file?.arrayBuffer()) ?? refuse('請選擇圖片'));
   const type = pictureType(bytes) ?? refuse('只支援 JPG、PNG、GIF 和 WebP 圖片');
-  const id = keepUpload(run, { type, bytes, uploadedBy });
+  const { width, height } = await readSize(bytes);
+  const id = keepUpload(run, { type, bytes, uploadedBy, width, height });
   return { id: `${id}`, url: `/uploads/${id}` };
 }
 
@@ -52,6 +53,14 @@ async function deliver(path: string, drawing: string): Promise<FileReply> {
 
 const takePhoto = (drawing: string, width?: number) =>
   sharp(Buffer.from(drawing)).resize(width).webp({ quality: 80, effort: 2 }).toBuffer();
+
+const readSize = (bytes: Uint8Array) =>
+  sharp(bytes)
+    .metadata()
+    .then(
+      ({ autoOrient }) => autoOrient,
+      () => refuse('圖片已損毀，無法讀取'),
+    );
 
 /** The type by what the file really holds; its name and stated type may say anything. */
 function pictureType(bytes: Uint8Array): string | undefined {

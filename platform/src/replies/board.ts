@@ -1,3 +1,6 @@
+import type { Call } from '../core/call';
+import type { Run } from '../core/run';
+import { uploads } from '../core/uploads';
 import type { Board, BoardItem, Kind, Photo, User, World } from '../world';
 import { image } from './image';
 
@@ -12,35 +15,39 @@ export const isKept = ({ boards }: World, reader: User | undefined, kind: Kind, 
   boards.some((item) => item.ownerId === reader?.id && holds(item, { kind, sourceId }));
 
 /** A board as its reader sees it, with a mark when it holds the thing asked about. */
-export function board(world: World, item: Board, reader: User, origin: string, source?: Source) {
-  const photos = item.items.flatMap((entry) => photoOf(world, entry) ?? []);
+export function board(call: Call, item: Board, source?: Source) {
+  const { world, member, origin } = call;
+  const photos = item.items.flatMap((entry) => photoOf(call, entry) ?? []);
   return {
     id: item.id,
     name: item.name,
     share_url: `${origin}/album/${item.id}`,
     album_items_count: item.items.length,
-    latest_images: photos.slice(0, 4).map(image),
+    latest_images: photos.slice(0, 6).map(image),
     is_collect: source !== undefined && holds(item, source),
-    is_creator: item.ownerId === reader.id,
+    is_creator: item.ownerId === member.id,
     user: { avatar: world.users.find(({ id }) => id === item.ownerId)?.avatar ?? '' },
     collaborative_state: item.isCollaborative ? 1 : 0,
   };
 }
 
-function photoOf(world: World, { kind, sourceId }: Source): Photo | undefined {
-  const find = <T extends { id: number }>(list: T[]) => list.find(({ id }) => id === sourceId);
-  switch (kind) {
-    case 'work':
-      return find(world.works)?.cover;
-    case 'article':
-      return find(world.articles)?.cover;
-    case 'video':
-      return find(world.videos)?.cover;
-    case 'topic':
-      return find(world.themes)?.cover;
-    case 'company':
-      return find(world.companies)?.cover;
-    default:
-      return find(world.pictures);
-  }
+const photoLists = {
+  work: 'works',
+  article: 'articles',
+  video: 'videos',
+  topic: 'themes',
+  company: 'companies',
+} as const;
+
+function photoOf({ run, world }: Call, { kind, sourceId }: Source): Photo | undefined {
+  if (kind === 'image') return uploadedPhoto(run, sourceId);
+  if (kind === 'img') return world.pictures.find(({ id }) => id === sourceId);
+  const list: readonly { id: number; cover: Photo }[] = world[photoLists[kind]];
+  return list.find(({ id }) => id === sourceId)?.cover;
+}
+
+/** A picture that somebody sent, as long as the platform keeps it. */
+export function uploadedPhoto(run: Run, id: number): Photo | undefined {
+  const upload = uploads(run).get(id);
+  return upload && { id, url: `/uploads/${id}`, width: upload.width, height: upload.height };
 }

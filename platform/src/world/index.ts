@@ -109,6 +109,7 @@ function lookAround(world: World): void {
     ...world.pictures.slice(30, 54).map(({ id }) => ({ kind: 'img' as const, id })),
   ];
   owner.visits = seen.map((visit, index) => ({ ...visit, at: world.now - (index + 1) * 3_000_000 }));
+  owner.oldFavorites = world.works.slice(40, 47).map(({ id }) => ({ kind: 'work', id }));
   for (const { kind, id } of seen.filter((_, index) => index % 4 === 0)) owner.likes.add(`${kind}:${id}`);
 }
 

@@ -325,6 +325,8 @@ export type User = {
   likes: Set<ResourceKey>;
   /** Reported or shielded: left out of this user's lists. */
   hidden: Set<ResourceKey>;
+  /** Kept before there were boards, and in none yet. */
+  oldFavorites?: { kind: Kind; id: number }[];
   /** Newest first. */
   visits: { kind: Kind; id: number; at: number }[];
   createdAt: number;
