@@ -21,6 +21,7 @@ export const PictureCardView = observer(({ page, card }: CardProps) => {
             images={card.images}
             index={card.page}
             onPageChanged={(index) => page.onImagePageChanged(card, index)}
+            ahead={page.card === card ? 2 : 0}
             background="transparent"
           />
         </div>

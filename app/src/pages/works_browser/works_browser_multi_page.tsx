@@ -24,9 +24,13 @@ export const WorksBrowserMultiPage = BaseStatusPage({
         onPull={browser.onPull}
         reach={1}
       >
-        {browser.works.map((pictures) => (
+        {browser.works.map((pictures, index) => (
           <section key={pictures.work.id} aria-label={pictures.work.name}>
-            <WorksPicturesView pictures={pictures} onClose={browser.onCloseIconTap} />
+            <WorksPicturesView
+              pictures={pictures}
+              isAside={index !== browser.index}
+              onClose={browser.onCloseIconTap}
+            />
           </section>
         ))}
       </SnapPager>

@@ -11,17 +11,21 @@ import css from './works_pictures_view.module.css';
 type WorksPicturesViewProps = {
   pictures: WorksPictures;
   onClose: () => void;
+  /** Another work is in view: only the picture that would come first is needed. */
+  isAside?: boolean;
   /** A picture dragged up or down closes them, unless that leads to another work. */
   closesByDrag?: boolean;
 };
 
 /** The pictures of a work over the whole screen, with its rooms above them. */
-export const WorksPicturesView = observer(({ pictures, onClose, closesByDrag }: WorksPicturesViewProps) => {
+export const WorksPicturesView = observer((props: WorksPicturesViewProps) => {
+  const { pictures, onClose, closesByDrag, isAside } = props;
   const { hasBars, rooms, picture } = pictures;
   return (
     <ImageBrowser
       images={pictures.images}
       index={pictures.index}
+      ahead={isAside ? 0 : 2}
       onPageChanged={pictures.onPageChanged}
       onTap={pictures.onPageTap}
       onLongPress={picture && (() => offerToSave(pictures))}

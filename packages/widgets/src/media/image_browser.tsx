@@ -22,6 +22,8 @@ type ImageBrowserProps = Partial<Omit<PictureGestureHandlers, 'onSlide'>> & {
   onPageChanged?: (index: number) => void;
   /** Lets the first and the last picture be pulled beyond the ends. */
   onPull?: OnPull;
+  /** Pictures to either side that are loaded ahead, 2 unless said otherwise; no others are kept. */
+  ahead?: number;
   background?: string;
   /** The background of a picture that is dragged away stays as it is. */
   keepsBackground?: boolean;
@@ -30,9 +32,6 @@ type ImageBrowserProps = Partial<Omit<PictureGestureHandlers, 'onSlide'>> & {
   /** Bars and captions over the pictures; they place themselves. */
   children?: ReactNode;
 };
-
-/** Pictures to either side that are loaded ahead; no others are kept. */
-const ahead = 2;
 
 /**
  * Pictures over the whole screen, or in a card, one a page: swiped sideways, pinched, panned and tapped twice
@@ -44,6 +43,7 @@ export function ImageBrowser({
   index = 0,
   onPageChanged,
   onPull,
+  ahead = 2,
   background = '#000',
   keepsBackground,
   heroTagPrefix = '',
