@@ -76,12 +76,11 @@ export function completeKinds(companies: Company[], random: SeededRandom): void 
 function headerOf({ id, header }: Company, random: SeededRandom): HeaderMedia[] {
   if (id % 10 === 9) return [];
   const [first] = header;
-  if (first.from === 'local') return header.map((item) => ({ ...item, film: '/_stand_in/home_tour.mp4' }));
-  if (first.from === 'link' && id % 2 === 0)
-    return ['客廳', '廚房', '臥室'].map((room) => ({
-      ...first,
-      title: `${first.title}：${room}`,
-      youtubeId: youtubeId(random),
-    }));
-  return header;
+  if (first.type === 'image') return header;
+  const rooms = id % 4 === 0 || id % 13 === 0 ? ['客廳', '廚房', '臥室'] : [''];
+  return rooms.map((room) => ({
+    ...first,
+    title: first.title + (room && `：${room}`),
+    ...(first.from === 'local' ? { film: '/_stand_in/home_tour.mp4' } : { youtubeId: youtubeId(random) }),
+  }));
 }

@@ -121,10 +121,10 @@ export class CompanyDetailsController extends BaseStatusController {
     this.scope.after(2000, () => companyDetailElementExpose('一鍵報價'));
   };
 
-  /** Follows what an entry of the page leads to. */
+  /** Follows what an entry of the page leads to, if it leads anywhere. */
   open(jump: AppJumpModel, element: string): void {
     companyDetailElement(element);
-    appJump(jump);
+    if (jump.page_type || jump.jump_url) appJump(jump);
   }
 
   onIntroduceCheckMoreTap = (): void => {

@@ -85,15 +85,23 @@ type HeaderSwiperProps = {
   itemCount: number;
   /** Milliseconds that each stands. */
   delay: number;
+  isResting?: boolean;
   onIndexChanged: (index: number) => void;
   children: (index: number) => ReactNode;
 };
 
 /** The carousel of all three kinds of header, with its counter. */
-export const HeaderSwiper = ({ itemCount, delay, onIndexChanged, children }: HeaderSwiperProps) => (
+export const HeaderSwiper = ({
+  itemCount,
+  delay,
+  isResting = false,
+  onIndexChanged,
+  children,
+}: HeaderSwiperProps) => (
   <Swiper
     itemCount={itemCount}
     itemBuilder={children}
+    autoplay={!isResting}
     autoplayDelay={delay}
     onIndexChanged={onIndexChanged}
     label="公司照片與影片"

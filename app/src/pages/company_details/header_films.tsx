@@ -6,12 +6,15 @@ import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { showFullScreenVideo } from '../../widgets/media';
 import { HeaderCover, HeaderSwiper } from './company_header';
 import css from './company_header.module.css';
+import { useSight } from './use_sight';
 
 /** The company's own films, without sound. On a metered connection only the first starts by itself. */
 export function HeaderFilms({ items }: { items: readonly CompanyBackgroundModel[] }) {
   const root = useRef<HTMLDivElement>(null);
   const [players, setPlayers] = useState<readonly VideoController[]>([]);
   const [index, setIndex] = useState(0);
+  /** Over the whole screen. */
+  const [isOpen, setIsOpen] = useState(false);
 
   useEffect(() => {
     const made = items.map(({ url }) => {
@@ -26,32 +29,28 @@ export function HeaderFilms({ items }: { items: readonly CompanyBackgroundModel[
     };
   }, [items]);
 
+  const mayStart = () => index === 0 || isOnWifi();
   useEffect(() => {
-    const player = players[index];
-    if (!player) return;
-    const sight = new IntersectionObserver(
-      ([{ intersectionRatio }]) => {
-        if (intersectionRatio < 0.5) player.pause();
-        else if (index === 0 || isOnWifi()) player.play();
-      },
-      { threshold: 0.5 },
-    );
-    sight.observe(root.current!);
-    return () => {
-      sight.disconnect();
-      player.pause();
-    };
+    if (mayStart()) players[index]?.play();
+    return () => players[index]?.pause();
   }, [players, index]);
+  useSight(root, (isInSight) => {
+    if (isOpen) return;
+    if (!isInSight) players[index]?.pause();
+    else if (mayStart()) players[index]?.play();
+  });
 
   const open = async (place: number) => {
     const player = players[place];
     if (!player?.isInitialized) return;
+    setIsOpen(true);
     await showFullScreenVideo(items[place], player);
+    setIsOpen(false);
     FirebaseEventV2.companyDetailElement('視頻點擊');
   };
   return (
     <div ref={root} className={css.slide}>
-      <HeaderSwiper itemCount={items.length} delay={15_000} onIndexChanged={setIndex}>
+      <HeaderSwiper itemCount={items.length} delay={15_000} isResting={isOpen} onIndexChanged={setIndex}>
         {(place) => (
           <button type="button" className={css.slide} aria-label="播放影片" onClick={() => open(place)}>
             {players[place] && <VideoView player={players[place]} className={css.film} />}

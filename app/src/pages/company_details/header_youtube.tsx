@@ -1,11 +1,12 @@
 import { layers } from '@atrio/toolkit';
 import { isOnWifi, VideoView, YoutubeController } from '@atrio/widgets';
 import { when } from 'mobx';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { CompanyBackgroundModel } from '../../models/company_details_model';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { HeaderCover, HeaderSwiper } from './company_header';
 import css from './company_header.module.css';
+import { useSight } from './use_sight';
 import { YoutubeScreen } from './youtube_screen';
 
 /** Films of the video site. One player shows them all; it stands on the page in view. */
@@ -14,6 +15,9 @@ export function HeaderYoutube({ items }: { items: readonly CompanyBackgroundMode
   const [index, setIndex] = useState(0);
   /** The film that has been seen playing; the others show their covers. */
   const [playing, setPlaying] = useState<CompanyBackgroundModel>();
+  /** Over the whole screen. */
+  const [isOpen, setIsOpen] = useState(false);
+  const root = useRef<HTMLDivElement>(null);
   const item = items[index];
 
   useEffect(() => {
@@ -33,6 +37,12 @@ export function HeaderYoutube({ items }: { items: readonly CompanyBackgroundMode
     [player, item],
   );
 
+  useSight(root, (isInSight) => {
+    if (isOpen) return;
+    if (!isInSight) player?.pause();
+    else if (isOnWifi()) player?.play();
+  });
+
   const turnTo = (next: number) => {
     setIndex(next);
     setPlaying(undefined);
@@ -41,23 +51,27 @@ export function HeaderYoutube({ items }: { items: readonly CompanyBackgroundMode
   const open = async () => {
     if (!player) return;
     FirebaseEventV2.companyDetailElement('視頻點擊');
+    setIsOpen(true);
     const layer = layers.show(
       () => <YoutubeScreen item={item} player={player} onBack={() => layer.close()} />,
       { name: 'YoutubePlayerSwiper', transition: 'fade' },
     );
     await layer.closed;
+    setIsOpen(false);
     player.setVolume(0);
   };
   return (
-    <HeaderSwiper itemCount={items.length} delay={10_000} onIndexChanged={turnTo}>
-      {(place) => (
-        <button type="button" className={css.slide} aria-label="播放影片" onClick={open}>
-          {player && place === index && <VideoView player={player} className={css.film} />}
-          <span className={css.cover} data-gone={items[place] === playing || undefined}>
-            <HeaderCover url={items[place].youtubeCoverImg.url} isCurrent={place === index} />
-          </span>
-        </button>
-      )}
-    </HeaderSwiper>
+    <div ref={root} className={css.slide}>
+      <HeaderSwiper itemCount={items.length} delay={10_000} isResting={isOpen} onIndexChanged={turnTo}>
+        {(place) => (
+          <button type="button" className={css.slide} aria-label="播放影片" onClick={open}>
+            {player && place === index && <VideoView player={player} className={css.film} />}
+            <span className={css.cover} data-gone={items[place] === playing || undefined}>
+              <HeaderCover url={items[place].youtubeCoverImg.url} isCurrent={place === index} />
+            </span>
+          </button>
+        )}
+      </HeaderSwiper>
+    </div>
   );
 }
