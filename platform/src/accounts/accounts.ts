@@ -58,6 +58,9 @@ export function readContact(text: string): string {
   return isMobile(contact) || isEmail(contact) ? contact : refuse('請輸入正確的行動電話或信箱');
 }
 
+/** As clients know it. */
+export const roleOf = (user: User): string => (user.role === 'designer' ? 'design' : 'designOwner');
+
 /** The user who owns this mobile number or e-mail address. */
 export function findAccount(run: Run, contact: string): User | undefined {
   return run.world.users.find((user) => contact && [user.mobile, user.email.toLowerCase()].includes(contact));
@@ -75,7 +78,6 @@ export function addUser(run: Run, details: Pick<User, 'registeredBy'> & Partial<
     regionId: 0,
     mobile: '',
     email: '',
-    isPushOpen: true,
     hasAgreedToTerms: true,
     likes: new Set(),
     hidden: new Set(),

@@ -1,11 +1,11 @@
-import { findAccount, isMobile, readContact, setPassword } from '../accounts/accounts';
+import { findAccount, isMobile, readContact, roleOf, setPassword } from '../accounts/accounts';
 import { deleteUser } from '../accounts/delete_user';
 import { useCode } from '../accounts/one_time_codes';
 import { ApiError, refuse } from '../core/api_error';
 import { get, patch, post, remove } from '../core/endpoint';
 import { perRun } from '../core/run';
 import { endSessionsOf } from '../core/sessions';
-import { type Kind, optionName, type User } from '../world';
+import { optionName, type User } from '../world';
 
 /** Numbers of other accounts that a user has just proved to hold, and may therefore take over. */
 const provenNumbers = perRun(() => new WeakMap<User, { mobile: string; until: number }>());
@@ -70,31 +70,4 @@ export const accountEndpoints = [
 
   // Arrives after the sign-out too; the outside service has done the work by then.
   get('api/app/v1/user/permissionRecord', () => undefined),
-
-  get('v1/app_usercenter_index', ({ member, world }) => {
-    const boards = world.boards.filter((board) => board.ownerId === member.id);
-    const collected = boards.flatMap((board) => board.items);
-    const count = (kind: Kind) => collected.filter((item) => item.kind === kind).length;
-    return {
-      data: {
-        user_id: member.id,
-        avatar: member.avatar,
-        uname: member.nickname,
-        signature: member.signature,
-        role: roleOf(member),
-        reg_type: member.registeredBy,
-        is_open_push: member.isPushOpen ? 1 : 0,
-        album_num: boards.length,
-        browse_num: member.visits.length,
-        collect_num: collected.length,
-        article_collect_num: count('article'),
-        topic_collect_num: count('topic'),
-        video_collect_num: count('video'),
-        company_collect_num: count('company'),
-        work_collect_num: count('work'),
-      },
-    };
-  }),
 ];
-
-const roleOf = (user: User) => (user.role === 'designer' ? 'design' : 'designOwner');

@@ -17,7 +17,9 @@ import { homeFeedEndpoints } from './home_feed';
 import { homeHeaderEndpoints } from './home_header';
 import { linkEndpoints } from './links';
 import { messageEndpoints } from './messages';
+import { ownReviewEndpoints } from './own_reviews';
 import { panoramaEndpoints } from './panoramas';
+import { personalDataEndpoints } from './personal_data';
 import { pictureEndpoints } from './pictures';
 import { popupEndpoints } from './popups';
 import { profileEndpoints } from './profiles';
@@ -27,9 +29,11 @@ import { selectionEndpoints } from './selections';
 import { signInEndpoints } from './sign_in';
 import { startUpEndpoints } from './start_up';
 import { statisticsEndpoints } from './statistics';
+import { suggestionEndpoints } from './suggestions';
 import { surveyEndpoints } from './surveys';
 import { topicEndpoints } from './topics';
 import { unreadEndpoints } from './unread';
+import { userCentreEndpoints } from './user_centre';
 import { videoEndpoints } from './videos';
 import { webSiteEndpoints } from './web_site';
 import { workPictureEndpoints } from './work_pictures';
@@ -54,7 +58,9 @@ export const endpoints = [
   ...homeHeaderEndpoints,
   ...linkEndpoints,
   ...messageEndpoints,
+  ...ownReviewEndpoints,
   ...panoramaEndpoints,
+  ...personalDataEndpoints,
   ...pictureEndpoints,
   ...popupEndpoints,
   ...profileEndpoints,
@@ -64,9 +70,11 @@ export const endpoints = [
   ...signInEndpoints,
   ...startUpEndpoints,
   ...statisticsEndpoints,
+  ...suggestionEndpoints,
   ...surveyEndpoints,
   ...topicEndpoints,
   ...unreadEndpoints,
+  ...userCentreEndpoints,
   ...videoEndpoints,
   ...webSiteEndpoints,
   ...workEndpoints,

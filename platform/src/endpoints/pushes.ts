@@ -1,3 +1,4 @@
+import type { Call } from '../core/call';
 import { get, patch } from '../core/endpoint';
 import { pageOf } from '../core/paging';
 import { perRun } from '../core/run';
@@ -8,8 +9,11 @@ import { markSeen } from './unread';
 /** Devices that want no push messages, by their owners. */
 const silent = perRun(() => new Set<string>());
 
+/** Whether push messages come to the device that calls. */
+export const takesPushes = ({ run, ownerKey }: Call): boolean => !silent(run).has(ownerKey);
+
 export const pushEndpoints = [
-  get('api/pushStatus', ({ run, ownerKey }) => ({ is_open_push: !silent(run).has(ownerKey) })),
+  get('api/pushStatus', (call) => ({ is_open_push: takesPushes(call) })),
 
   patch('v1/devices/switch_push', ({ run, ownerKey, fields }) => {
     if (fields.text('is_close') === '1') silent(run).add(ownerKey);

@@ -20,7 +20,6 @@ export function makeUsers(random: SeededRandom, companies: Company[], now: numbe
     signature: nextSignature(),
     sex: random.pick([1, 2] as const),
     regionId: random.pick(populatedCounties).id,
-    isPushOpen: true,
     hasAgreedToTerms: true,
     likes: new Set<never>(),
     hidden: new Set<never>(),

@@ -320,7 +320,6 @@ export type User = {
   mobile: string;
   email: string;
   registeredBy: 'mobile' | 'email' | 'facebook' | 'google' | 'apple';
-  isPushOpen: boolean;
   hasAgreedToTerms: boolean;
   likes: Set<ResourceKey>;
   /** Reported or shielded: left out of this user's lists. */
