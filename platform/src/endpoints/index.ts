@@ -15,6 +15,7 @@ import { editorEndpoints } from './editors';
 import { findStyleEndpoints } from './find_style';
 import { homeFeedEndpoints } from './home_feed';
 import { homeHeaderEndpoints } from './home_header';
+import { labelEndpoints } from './labels';
 import { linkEndpoints } from './links';
 import { messageEndpoints } from './messages';
 import { ownReviewEndpoints } from './own_reviews';
@@ -25,6 +26,7 @@ import { popupEndpoints } from './popups';
 import { profileEndpoints } from './profiles';
 import { pushEndpoints } from './pushes';
 import { reactionEndpoints } from './reactions';
+import { searchEndpoints } from './search';
 import { selectionEndpoints } from './selections';
 import { signInEndpoints } from './sign_in';
 import { startUpEndpoints } from './start_up';
@@ -56,6 +58,7 @@ export const endpoints = [
   ...imEndpoints,
   ...homeFeedEndpoints,
   ...homeHeaderEndpoints,
+  ...labelEndpoints,
   ...linkEndpoints,
   ...messageEndpoints,
   ...ownReviewEndpoints,
@@ -66,6 +69,7 @@ export const endpoints = [
   ...profileEndpoints,
   ...pushEndpoints,
   ...reactionEndpoints,
+  ...searchEndpoints,
   ...selectionEndpoints,
   ...signInEndpoints,
   ...startUpEndpoints,

@@ -7,7 +7,7 @@ import { jump } from '../replies/jump';
 import { topic, topicDetail } from '../replies/topic';
 
 /** The pages that have editorial banners, by the number that calls name them with. */
-const bannerPositions: Record<number, string> = { 6: 'theme_list' };
+const bannerPositions: Record<number, string> = { 6: 'theme_list', 8: 'category_list' };
 
 export const topicEndpoints = [
   get('api/topics', (call) => {

@@ -226,6 +226,13 @@ export function makeBanners(videos: Video[]): Record<string, Banner[]> {
       banner('cream', '奶油色控集合', '編輯精選', to.aggregation(4)),
       banner('kitchen', '會煮飯的家最香', '廚房專題', to.theme(4)),
     ],
+    category_list: [
+      banner('budget', '裝修攻略', '從看房到入住', { pageType: 410 }),
+      banner('small_home', '小坪數', '小坪數專題', to.theme(1)),
+      banner('old_home', '老屋翻新', '老屋專題', to.theme(2)),
+      banner('kitchen', '會煮飯的家', '廚房專題', to.theme(4)),
+      banner('film', '影音開箱', '看完再決定', { pageType: 203 }),
+    ],
     mobile_mine_nav_top_banner: [
       banner('welcome', '登入後，把靈感收進看板', '', to.theme(1), {
         wide: bannerPath('welcome', '3x1').url,

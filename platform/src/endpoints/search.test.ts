@@ -1,0 +1,42 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { createPlatform } from '../platform';
+import { SignedClient } from '../signed_client';
+
+const platform = createPlatform({ say: () => undefined });
+let server: Awaited<ReturnType<typeof platform.listen>>;
+let client: SignedClient;
+beforeAll(async () => {
+  server = await platform.listen();
+  client = new SignedClient(server.address);
+});
+afterAll(() => server.close());
+
+const ask = async (path: string, params: Record<string, string>) =>
+  (await client.call(`${path}?${new URLSearchParams(params)}`)).body;
+const search = (keyword: string, more = {}) => ask('hyperf/search/result', { keyword, ...more });
+
+test('finds the homes that have all the words, in any order', async () => {
+  for (const keyword of ['台北 廚房 北歐風', '北歐風廚房 臺北市', '廚房,台北,北歐']) {
+    const { data, meta } = await search(keyword, { type: 'work' });
+    expect(meta.pagination.total).toBeGreaterThan(0);
+    expect(meta.pagination.total).toBeLessThan(platform.run.world.works.length / 10);
+    for (const work of data) expect(work).toMatchObject({ style_cn: '北歐風', region_cn: '台北市' });
+  }
+});
+
+test('finds a company by its name, and nothing for nonsense', async () => {
+  const { name } = platform.run.world.companies[3];
+  expect((await search(name, { type: 'company' })).data[0].name).toBe(name);
+  expect((await search('zzzz')).data).toEqual([]);
+  expect((await search('<div class')).data).toEqual([]);
+  expect((await search('.*')).data).toEqual([]);
+});
+
+test('all that it offers by itself leads to something', async () => {
+  const { hotKeywords, labels } = platform.run.world;
+  for (const keyword of hotKeywords) expect((await search(keyword)).data.length, keyword).toBeGreaterThan(0);
+  for (const { id, name } of labels.flatMap(({ children }) => children)) {
+    const { total } = (await client.call(`api/labels/${id}`)).body.meta;
+    expect(Math.max(...Object.values<number>(total)), name).toBeGreaterThan(0);
+  }
+});
