@@ -44,6 +44,8 @@ const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
   WorksBrowserMultiPage: () =>
     import('../pages/works_browser/works_browser_multi_page').then((file) => file.WorksBrowserMultiPage),
   ChatDetailPage: () => import('../pages/chat/chat_detail_page').then((file) => file.ChatDetailPage),
+  CompanyListPage: () =>
+    import('../pages/company_list/company_list_page').then((file) => file.CompanyListPage),
   CompanyDetailsPage: () =>
     import('../pages/company_details/company_details_page').then((file) => file.CompanyDetailsPage),
   ChatImageViewPage: () =>

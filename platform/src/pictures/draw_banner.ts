@@ -45,7 +45,7 @@ export function drawBanner(name: string, shape: Shape): string | undefined {
   if (!title) return room;
   const [width, height] = shapes[shape];
   const isWide = width > height;
-  const size = isWide ? height * 0.115 : width * 0.082;
+  const size = isWide ? Math.max(height * 0.115, width * 0.036) : width * 0.082;
   // Long phones cut off a tall picture's sides.
   const [x, y] = isWide ? [width * 0.07, height * 0.5] : [width * 0.15, height * 0.14];
   return room.replace(

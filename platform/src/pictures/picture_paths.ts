@@ -54,6 +54,7 @@ export const shapes = {
   '16x9': [1280, 720],
   '2x1': [1200, 600],
   '3x1': [1200, 400],
+  '6x1': [1200, 200],
 } as const;
 export type Shape = keyof typeof shapes;
 

@@ -148,8 +148,8 @@ export function makeBanners(videos: Video[]): Record<string, Banner[]> {
   const card = (name: string, title: string, text: string, link: Link) =>
     banner(name, title, text, link, { wide: forCard(bannerPath(name, '4x3')) });
   const quote = (source: string) => to.page(`/decorationfrom?type=${source}`);
-  const adSlot = (name: string, title: string, text: string, link: Link) => [
-    banner(name, title, text, link, { type: 'ad_banner', wide: bannerPath(name, '3x1').url }),
+  const adSlot = (name: string, title: string, text: string, link: Link, shape: Shape = '3x1') => [
+    banner(name, title, text, link, { type: 'ad_banner', wide: bannerPath(name, shape).url }),
   ];
 
   return {
@@ -204,6 +204,7 @@ export function makeBanners(videos: Video[]): Record<string, Banner[]> {
       '我家裝修要多少錢？',
       '三步驟估價',
       quote('before_quoted_price_company_list_top'),
+      '6x1', // it lies over the list
     ),
     mobile_company_detail_banner: adSlot(
       'quote',

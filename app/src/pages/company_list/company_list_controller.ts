@@ -1,0 +1,102 @@
+import { BaseController } from '@atrio/mvc';
+import { ToastManager } from '@atrio/toolkit';
+import { RefreshNotifier } from '@atrio/widgets';
+import { observable } from 'mobx';
+import { appJump } from '../../actions/app_jump_manager';
+import { shellServices } from '../../actions/shell_services';
+import { ItemCompanyModel } from '../../models/item_company_model';
+import { jsonClient } from '../../network';
+import { regionControl } from '../../platform_settings/region_control';
+import { showQuotation } from '../../popup/show_quotation';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
+import { AdBannerSlot } from '../../widgets/cards/ad_banner_slot';
+import { changeDefaultRegion } from '../../widgets/dialogs';
+import { CompanyListFilters } from './company_list_filters';
+import { MenuData } from './company_menus';
+
+const { companyListElement } = FirebaseEventV2;
+
+export class CompanyListController extends BaseController {
+  readonly companies = new RefreshNotifier<ItemCompanyModel>({
+    requestUrl: 'hyperf/companies',
+    item: ItemCompanyModel,
+    pageSize: 10,
+    onFailed: (_status, _error, isLoadMore) => isLoadMore && ToastManager.show('數據載入失敗!'),
+  });
+  readonly filters = new CompanyListFilters(() => {
+    this.scrollToTop();
+    this.loadListData();
+  });
+  readonly banner = new AdBannerSlot('company_list_bottom');
+
+  /** How far the list has been scrolled under the app bar, from 0 to 1, where that is opaque. */
+  @observable accessor appBarOpacity = 0;
+  /** Where the menus open: under their titles, which move with the list. In pixels. */
+  @observable accessor menusTop = 0;
+  /** News from building sites that the user hasn't seen. */
+  @observable accessor constructionUpdateCount = 0;
+  /** The page fills it in. */
+  scrollToTop = (): void => {};
+
+  override onInit(): void {
+    void this.loadMenuData();
+    this.loadListData();
+  }
+
+  private loadListData(): void {
+    void this.companies.ask(this.filters.params);
+  }
+
+  private async loadMenuData(): Promise<void> {
+    await jsonClient.get('v1/companies/menu', {
+      bind: this.scope.signal,
+      onSuccess: (reply) => {
+        const menus = new MenuData(reply);
+        this.filters.fill(menus);
+        this.constructionUpdateCount = menus.newConstructionProgressCount;
+      },
+    });
+  }
+
+  /** Menus that could not be loaded get another chance when they are wanted. */
+  onDropDownTap(menusTop: number): void {
+    this.menusTop = menusTop;
+    if (!this.filters.addresses.groups.length) void this.loadMenuData();
+  }
+
+  onRegionSelected = async (): Promise<void> => {
+    if (await changeDefaultRegion()) this.loadListData();
+  };
+
+  onSearchIconTap = (): void => {
+    void this.navigationPush('SearchPage', { searchIndex: 2, searchFrom: '司列' });
+  };
+
+  onMessageIconTap = (): void => {
+    void this.navigationPush('MessageMainPage');
+  };
+
+  onQuotationTap = (): void => {
+    companyListElement('快捷入口_算報價');
+    void showQuotation({ type: 'before_quoted_price_company_list_top' });
+  };
+
+  onPrimeTap = (): void => {
+    companyListElement('快捷入口_精選設計');
+    void this.navigationPush('PrimeCompanyPage');
+  };
+
+  onConstructionTap = async (): Promise<void> => {
+    companyListElement('快捷入口_施工動態');
+    const hasSeenNews = await this.navigationPush('AllConstructionListPage');
+    if (hasSeenNews === true) this.constructionUpdateCount = 0;
+  };
+
+  onItemTap = (company: ItemCompanyModel): void => {
+    shellServices.saveEventV1(regionControl.stamp(company.click));
+    appJump(company.appJumpModel);
+  };
+
+  listExposure = (company: ItemCompanyModel): void =>
+    shellServices.saveEventV1(regionControl.stamp(company.exposure));
+}

@@ -1,0 +1,142 @@
+import { BasePage } from '@atrio/mvc';
+import { u } from '@atrio/toolkit';
+import {
+  DropDownCascadeList,
+  DropDownGrid,
+  DropDownHeader,
+  DropDownView,
+  useCssVariables,
+  usePassing,
+  WrapperAppBar,
+  WrapperEasyRefresh,
+  WrapperImage,
+} from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
+import { useLayoutEffect, useRef } from 'react';
+import { regionControl } from '../../platform_settings/region_control';
+import { ItemAdBanner } from '../../widgets/cards/item_ad_banner';
+import { ItemCompany } from '../../widgets/cards/item_company';
+import { CompanyListView } from '../../widgets/company';
+import { CompanyEntrances } from './company_entrances';
+import { CompanyListController } from './company_list_controller';
+import css from './company_list_page.module.css';
+import { CompanyTags } from './company_tags';
+
+type ListProps = { list: CompanyListController };
+
+/** The third tab: all design companies, narrowed by place, budget, style and what they are good at. */
+export const CompanyListPage = BasePage({
+  name: 'CompanyListPage',
+  binding: () => new CompanyListController(),
+  extendBodyBehindAppBar: true,
+  appBar: (list) => <AppBar list={list} />,
+  body: (list) => (
+    <div className={css.page}>
+      <Companies list={list} />
+      <ItemAdBanner slot={list.banner} isNeedClose useSwiper={false} className={css.banner} />
+      <Menus list={list} />
+    </div>
+  ),
+});
+
+const AppBar = observer(({ list }: ListProps) => (
+  <div ref={useCssVariables(() => ({ '--opacity': list.appBarOpacity }))} className={css.place}>
+    <WrapperAppBar
+      className={css.bar}
+      leading={
+        <button type="button" className={css.region} onClick={list.onRegionSelected}>
+          <WrapperImage name="common/icon_loaction_q" size={u(40)} color="var(--brand)" />
+          <span className="line1">{regionControl.defaultRegion?.name}</span>
+          <WrapperImage name="common/icon_arrow_fill_down_q" size={u(32)} />
+        </button>
+      }
+      actions={
+        <>
+          <button type="button" className={css.icon} aria-label="搜索" onClick={list.onSearchIconTap}>
+            <WrapperImage name="common/icon_search_q" size={u(48)} />
+          </button>
+          <button type="button" className={css.icon} aria-label="消息" onClick={list.onMessageIconTap}>
+            <WrapperImage name="common/icon_message_q" size={u(48)} />
+          </button>
+        </>
+      }
+    />
+  </div>
+));
+
+const Companies = observer(({ list }: ListProps) => {
+  const { companies, filters } = list;
+  const scroller = useRef<HTMLDivElement>(null);
+  const fade = usePassing((progress) => {
+    list.appBarOpacity = progress;
+  });
+  useLayoutEffect(() => {
+    list.scrollToTop = () => scroller.current!.scrollTo({ top: 0, behavior: 'instant' });
+  }, [list]);
+
+  return (
+    <WrapperEasyRefresh
+      ref={scroller}
+      refreshNotifier={companies}
+      onRefresh={false}
+      className={filters.dropDownController.isExpanded ? css.still : ''}
+    >
+      <div className={css.content}>
+        <div ref={fade} className={css.fade} />
+        <CompanyEntrances list={list} />
+        <MenuTitles list={list} />
+        <CompanyTags filters={filters} />
+        <div className={css.companies}>
+          <CompanyListView list={companies} onAppear={list.listExposure}>
+            {(company) => <ItemCompany model={company} onTap={list.onItemTap} />}
+          </CompanyListView>
+        </div>
+      </div>
+    </WrapperEasyRefresh>
+  );
+});
+
+/** Stays under the app bar, where its corners become square. */
+const MenuTitles = ({ list }: ListProps) => {
+  const titles = useCssVariables(() => ({ '--round': list.appBarOpacity < 1 ? 1 : 0 }));
+  return (
+    <div ref={titles} className={css.menus}>
+      <DropDownHeader
+        controller={list.filters.dropDownController}
+        onTap={() => {
+          const page = titles.current!.closest(`.${css.page}`)!;
+          list.onDropDownTap(
+            titles.current!.getBoundingClientRect().bottom - page.getBoundingClientRect().top,
+          );
+        }}
+      />
+    </div>
+  );
+};
+
+const Menus = observer(({ list: { filters, menusTop } }: ListProps) => (
+  <DropDownView
+    controller={filters.dropDownController}
+    top={`${menusTop}px`}
+    panels={[
+      <DropDownCascadeList
+        key="address"
+        choices={filters.addresses}
+        onConfirm={filters.onAddressDropDownsConfirm}
+      />,
+      <DropDownGrid
+        key="budget"
+        title="裝修預算"
+        choices={filters.budgets}
+        onConfirm={filters.onBudgetDropDownItemChanged}
+      />,
+      <DropDownGrid
+        key="style"
+        title="裝修風格"
+        choices={filters.styles}
+        onConfirm={filters.onStyleDropDownsConfirm}
+        confirmText="篩選"
+      />,
+    ]}
+  />
+));
