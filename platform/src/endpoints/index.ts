@@ -11,6 +11,7 @@ import { companyDetailEndpoints } from './company_details';
 import { companyListEndpoints } from './company_lists';
 import { configurationEndpoints } from './configuration';
 import { constructionEndpoints } from './construction';
+import { consultationEndpoints } from './consultations';
 import { editorEndpoints } from './editors';
 import { findStyleEndpoints } from './find_style';
 import { homeFeedEndpoints } from './home_feed';
@@ -25,6 +26,7 @@ import { pictureEndpoints } from './pictures';
 import { popupEndpoints } from './popups';
 import { profileEndpoints } from './profiles';
 import { pushEndpoints } from './pushes';
+import { quotationEndpoints } from './quotations';
 import { reactionEndpoints } from './reactions';
 import { searchEndpoints } from './search';
 import { selectionEndpoints } from './selections';
@@ -52,6 +54,7 @@ export const endpoints = [
   ...commentEndpoints,
   ...configurationEndpoints,
   ...constructionEndpoints,
+  ...consultationEndpoints,
   ...editorEndpoints,
   ...findStyleEndpoints,
   ...chatEndpoints,
@@ -68,6 +71,7 @@ export const endpoints = [
   ...popupEndpoints,
   ...profileEndpoints,
   ...pushEndpoints,
+  ...quotationEndpoints,
   ...reactionEndpoints,
   ...searchEndpoints,
   ...selectionEndpoints,

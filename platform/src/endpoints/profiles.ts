@@ -5,7 +5,7 @@ import type { Fields } from '../core/call_fields';
 import { get, post, put } from '../core/endpoint';
 import { find } from '../core/find';
 import { newId } from '../core/new_id';
-import { profile } from '../replies/profile';
+import { callSlots, profile } from '../replies/profile';
 import type { DecorationProfile } from '../world';
 
 export const profileEndpoints = [
@@ -77,15 +77,17 @@ function write(item: DecorationProfile, fields: Fields): void {
     if (fields.has(name)) item[key] = Math.max(0, fields.int(name));
   for (const [name, key] of Object.entries(texts))
     if (fields.has(name)) item[key] = fields.text(name).slice(0, 500);
-  if (fields.has('call_time')) {
-    item.callTimes = fields
-      .text('call_time')
-      .split(',')
-      .map(Number)
-      .filter((slot) => slot >= 1 && slot <= 4);
-  }
+  if (fields.has('call_time')) item.callTimes = readCallTimes(fields);
   if (fields.has('contact')) {
     item.contact = contact;
     item.forwardingNumber = contact && `02-7700-0123 轉 ${10_010 + item.id}`;
   }
 }
+
+/** Places of times of day, from 1. */
+export const readCallTimes = (fields: Fields): number[] =>
+  fields
+    .text('call_time')
+    .split(',')
+    .map(Number)
+    .filter((slot) => callSlots[slot - 1]);

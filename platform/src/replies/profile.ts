@@ -1,6 +1,7 @@
 import { type DecorationProfile, optionName, type World } from '../world';
 
-const callSlots = ['上午9:00-12:00', '中午12:00-14:00', '下午14:00-18:00', '晚上18:00-21:00'];
+/** Their places, from 1, are what clients send. */
+export const callSlots = ['上午9:00-12:00', '中午12:00-14:00', '下午14:00-18:00', '晚上18:00-21:00'];
 
 export function profile(world: World, item: DecorationProfile) {
   const { options } = world;

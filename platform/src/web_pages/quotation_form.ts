@@ -1,3 +1,4 @@
+import type { Call } from '../core/call';
 import { bannerPath } from '../pictures/picture_paths';
 import { webPage } from './web_page';
 
@@ -23,9 +24,11 @@ const style = `
   section { margin-top: 28px; padding: 20px; border-radius: 20px; background: #faf7f2; text-align: center }
   section strong { display: block; font-size: 32px; line-height: 1.4 }`;
 
-/** Works out what a renovation may cost, and leads on to works and designers. */
-export const quotationForm = () =>
-  webPage({
+/** Works out what a renovation may cost, at once for a home that is known, and leads on to works and designers. */
+export function quotationForm({ fields }: Call) {
+  const size = Math.min(80, Math.max(8, fields.int('size') || 25));
+  const isOld = fields.int('kind') === 3;
+  return webPage({
     title: '免費估價',
     style,
     script: calculate,
@@ -34,12 +37,12 @@ export const quotationForm = () =>
   <h1>我家裝修要多少錢？</h1>
   <p class="pale">兩個問題，馬上知道大概的預算</p>
   <form>
-    <fieldset><legend>室內坪數　<output name="shown">25 坪</output></legend>
-      <input type="range" name="size" min="8" max="80" value="25" aria-label="室內坪數"></fieldset>
+    <fieldset><legend>室內坪數　<output name="shown">${size} 坪</output></legend>
+      <input type="range" name="size" min="8" max="80" value="${size}" aria-label="室內坪數"></fieldset>
     <fieldset><legend>房屋狀況</legend><div class="kinds">${kinds
       .map(
         ([name, ...prices], index) =>
-          `<label><input type="radio" name="kind" value="${prices}" ${index ? '' : 'checked'}>${name}</label>`,
+          `<label><input type="radio" name="kind" value="${prices}" ${index === (isOld ? 3 : 0) ? 'checked' : ''}>${name}</label>`,
       )
       .join('')}</div></fieldset>
     <button class="main">馬上估價</button>
@@ -54,6 +57,7 @@ export const quotationForm = () =>
   </section>
 </main>`,
   });
+}
 
 function calculate() {
   const form = document.querySelector('form')!;
@@ -70,6 +74,7 @@ function calculate() {
     result.hidden = false;
     result.scrollIntoView({ behavior: 'smooth', block: 'center' });
   };
+  if (new URLSearchParams(location.search).has('size')) form.requestSubmit();
   // What the app calls once somebody is signed in.
   const keep = (token: string) => {
     result.querySelector('[role=status]')!.textContent = token ? '已為你保存這份估價' : '登入後才能保存';

@@ -144,6 +144,8 @@ const requests = [
   '',
 ];
 
+const toldByPhone = { household: '夫妻與一個孩子', needs: '全室裝修、系統櫃', line: 'home_tw168' };
+
 /** What company 1 has received, and what the home owner has sent; newest first. */
 export function makeConsultations(
   random: SeededRandom,
@@ -178,6 +180,7 @@ export function makeConsultations(
       budget: size * random.int(5, 11),
       planTime: `${planned.getFullYear()}-${String(planned.getMonth() + 1).padStart(2, '0')}`,
       callTimes: random.some([1, 2, 3, 4], random.int(0, 3)).sort(),
+      ...(index % 3 === 1 ? toldByPhone : { household: '', needs: '', line: '' }),
       status,
       dealStatus:
         status === 'no_follow_up' ? '1' : status === 'ignore' ? '6' : random.pick(['2', '3', '4', '5']),

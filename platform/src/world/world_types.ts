@@ -402,6 +402,10 @@ export type Consultation = {
   budget: number;
   planTime: string;
   callTimes: number[];
+  /** Who will live there, what is to be done and the sender's LINE id: '' unless told by phone. */
+  household: string;
+  needs: string;
+  line: string;
   status: 'no_follow_up' | 'following_up' | 'ignore';
   /** Id of one of `dealStatuses`. */
   dealStatus: string;
