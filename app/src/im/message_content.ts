@@ -1,6 +1,6 @@
 // What a message holds, and how it reads in one line.
 import { from, type JsonMap, loose, Model, text, toMap } from '@atrio/network';
-import type { DecorationItem } from '../models/decoration_data';
+import { callSlots, type DecorationItem } from '../models/decoration_data';
 
 export type MessageKind = 'text' | 'image' | 'work' | 'info' | 'unknown';
 
@@ -24,8 +24,6 @@ export class WorkCard extends Model({ id: text, title: text, label: text, cover:
 
 type WorkToSend = { id: string; title: string; label: string; cover: string };
 export const workContent = (work: WorkToSend): JsonMap => ({ 'customize:type': 'work', ...work });
-
-const callSlots = ['上午9:00-12:00', '中午12:00-14:00', '下午14:00-18:00', '晚上18:00-21:00'];
 
 /** What a home owner wants, as a card. */
 export class InfoCard extends Model(

@@ -4,6 +4,9 @@ import { observableRef } from 'mobx';
 import { jsonClient, optionV2 } from '../network';
 import { onSignOut } from '../user/session';
 
+/** Times of day at which a call can be welcome; they are known by their places, from 1. */
+export const callSlots = ['上午9:00-12:00', '中午12:00-14:00', '下午14:00-18:00', '晚上18:00-21:00'];
+
 /** One home that somebody wants decorated. */
 export class DecorationItem extends Model(
   {

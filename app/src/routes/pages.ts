@@ -43,6 +43,12 @@ const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
     import('../pages/works_browser/works_browser_single_page').then((file) => file.WorksBrowserSinglePage),
   WorksBrowserMultiPage: () =>
     import('../pages/works_browser/works_browser_multi_page').then((file) => file.WorksBrowserMultiPage),
+  ConsultPage: () => import('../pages/consult/consult_page').then((file) => file.ConsultPage),
+  ConsultResultPage: () =>
+    import('../pages/consult/consult_result_page').then((file) => file.ConsultResultPage),
+  ConsultDialogPage: () =>
+    import('../pages/consult/consult_dialog_page').then((file) => file.ConsultDialogPage),
+  ConsultListPage: () => import('../pages/message/consult_list_page').then((file) => file.ConsultListPage),
   ChatDetailPage: () => import('../pages/chat/chat_detail_page').then((file) => file.ChatDetailPage),
   CompanyListPage: () =>
     import('../pages/company_list/company_list_page').then((file) => file.CompanyListPage),

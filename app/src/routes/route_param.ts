@@ -1,6 +1,7 @@
 // Every key under which a page can be given an argument, and what it carries.
 
 import type { CompanyDetailInfoModel, CompanyTabsModel } from '../models/company_details_model';
+import type { DecorationItem } from '../models/decoration_data';
 import type { ImageDetailModel, PictureSource } from '../models/image_detail_model';
 import type { ResourceType } from '../models/resource_type';
 import type { WorksDetailItem } from '../models/works_detail_item';
@@ -61,7 +62,7 @@ declare module '@atrio/toolkit' {
     panoramic_work_id: string;
     inspirationItem: object;
     /** The decoration profile being edited. */
-    decorationItem: object;
+    decorationItem: DecorationItem;
     /** The decoration profile exists already: no skipping. */
     labelSet: boolean;
     /** The company that is asked. */

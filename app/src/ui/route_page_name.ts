@@ -2,7 +2,7 @@ import type { PageName } from '@atrio/toolkit';
 
 /**
  * Pages that stand inside another one: tabs of the tab frame and of the message centre, what the company page
- * shows for the platform's own accounts, and a company's reviews in their sheet.
+ * shows for the platform's own accounts, and what a sheet holds.
  */
 export type TabName =
   | 'HomePage'
@@ -18,7 +18,8 @@ export type TabName =
   | 'NotificationListPage'
   | 'CompanyAtrioPage'
   | 'CompanyHomePage'
-  | 'CompanyReviewsPage';
+  | 'CompanyReviewsPage'
+  | 'ConsultDialogPage';
 
 /** Sheets and dialogs that say where a sign-in was asked for. */
 type DialogName =

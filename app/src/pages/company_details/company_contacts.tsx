@@ -1,6 +1,6 @@
-import { clipboard } from '@atrio/plugins';
 import { ToastManager } from '@atrio/toolkit';
 import { showBottomDialog, showBottomDialogLimitHeight } from '@atrio/widgets';
+import { addLineFriend } from '../../actions/add_line_friend';
 import { toConsultPage, toIMPage } from '../../actions/consult_manager';
 import { openLink } from '../../actions/open_link';
 import { shellServices } from '../../actions/shell_services';
@@ -15,14 +15,6 @@ import { AddressDialog } from './address_dialog';
 import type { CompanyDetailsController } from './company_details_controller';
 import { sendAdEvent } from './company_share';
 
-declare global {
-  interface ImportMetaEnv {
-    /** The web site of LINE, where friends are added. */
-    readonly VITE_LINE_HOST?: string;
-  }
-}
-
-const lineHost = import.meta.env.VITE_LINE_HOST || 'https://line.me';
 const companyPage = 301;
 const { companyDetailEffect, companyDetailElement } = FirebaseEventV2;
 
@@ -74,13 +66,11 @@ export class CompanyContacts {
     WebViewEntrance.jump(this.company.info.website);
   };
 
-  onLineIconTap = async (): Promise<void> => {
+  onLineIconTap = (): void => {
     companyDetailEffect('添加Line');
     sendAdEvent('CONTACT_LINE');
     const { line, lineMe } = this.company.info;
-    const copying = clipboard.write(line);
-    WebViewEntrance.jump(lineMe || `${lineHost}/R/nv/addFriends`);
-    ToastManager.show((await copying) ? '複製成功，趕緊去添加好友吧~' : '複製失敗');
+    void addLineFriend(line, lineMe);
   };
 
   onFBIconTap = (): void => {

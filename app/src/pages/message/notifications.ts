@@ -10,6 +10,7 @@ import { WebViewEntrance } from '../../actions/web_view_entrance';
 import { AppJumpModel } from '../../models/app_jump_model';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { userInfoManager } from '../../user';
+import { firstOfDays } from './first_of_days';
 
 /** What the platform has to say about a consultation. */
 export class NotificationItem extends Model({
@@ -51,11 +52,8 @@ export class Notifications {
     item: NotificationItem,
   });
 
-  /** The first of each day: its date stands above it. */
   @computed get firstOfDays(): ReadonlySet<NotificationItem> {
-    const days = new Map<string, NotificationItem>();
-    for (const item of this.list.items) if (!days.has(item.day)) days.set(item.day, item);
-    return new Set(days.values());
+    return firstOfDays(this.list.items, ({ day }) => day);
   }
 
   readonly onAction = (item: NotificationItem): void => {

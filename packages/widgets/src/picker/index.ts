@@ -6,6 +6,13 @@ export { DropDownHeader } from './drop_down_header';
 export { DropDownCascadeList, DropDownGrid, DropDownList, PanelButtons } from './drop_down_panels';
 export { DropDownRange } from './drop_down_range';
 export { DropDownView } from './drop_down_view';
+export {
+  showCallTimePicker,
+  showOptionPicker,
+  showPatternPicker,
+  showPlanTimePicker,
+  showRegionPicker,
+} from './picker_sheets';
 export type { RangeFilterSettings } from './range_filter';
 export { RangeFilter } from './range_filter';
 export { WheelPicker } from './wheel_picker';

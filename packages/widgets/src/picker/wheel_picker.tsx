@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import css from './wheel_picker.module.css';
 
-type Wheel = {
+export type Wheel = {
   items: readonly string[];
   /** Where the wheel stands; later changes turn it there. */
   index: number;

@@ -1,7 +1,8 @@
 import type { JsonMap } from '@atrio/network';
-import { routeManager, ToastManager } from '@atrio/toolkit';
+import { EmbeddedPage, layers, routeManager, ToastManager } from '@atrio/toolkit';
 import type { DecorationItem } from '../models/decoration_data';
 import { userInfoManager } from '../user/user_info_manager';
+import css from './consult_manager.module.css';
 
 type ConsultOptions = { isOpenMessage?: boolean; subType?: string; worksId?: string };
 
@@ -33,6 +34,15 @@ export function toConsultPage(
 }
 
 /** Lets a home owner write a decoration profile, or change one; answers what was saved, if anything was. */
-export async function showConsultDialog(_decorationItem?: DecorationItem): Promise<JsonMap | undefined> {
-  return undefined;
+export async function showConsultDialog(decorationItem?: DecorationItem): Promise<JsonMap | undefined> {
+  if (userInfoManager.role === 'Designer') return undefined;
+  const sheet = layers.show<JsonMap>(
+    () => (
+      <div className={css.sheet}>
+        <EmbeddedPage name="ConsultDialogPage" isInPlace />
+      </div>
+    ),
+    { kind: 'sheet', transition: 'bottom', isDismissible: false, arguments: { decorationItem } },
+  );
+  return sheet.closed;
 }

@@ -1,0 +1,69 @@
+import { BaseStatusController } from '@atrio/mvc';
+import { loadManager, ToastManager } from '@atrio/toolkit';
+import { observableRef } from 'mobx';
+import { appJump } from '../../actions/app_jump_manager';
+import { jsonClient, optionV2 } from '../../network';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
+import { showProtocolDialog } from '../../widgets/quotation/protocol_dialog';
+import { CompanyCardBean } from './company_card_bean';
+import { ConsultFormController } from './consult_form_controller';
+
+export class ConsultController extends BaseStatusController {
+  readonly form = new ConsultFormController();
+  @observableRef accessor card = new CompanyCardBean();
+  private readonly fromType = this.getArgument('fromType') ?? '';
+  private readonly subType = this.getArgument('subType') ?? '';
+  private readonly designId = this.getArgument('designId') ?? '';
+  private readonly worksId = this.getArgument('worksId') ?? '';
+
+  override onInit(): void {
+    void this.form.loadOptionData();
+    void this.form.restoreFormData();
+    void this.loadCompanyInfo();
+  }
+
+  override onRetry(): void {
+    this.toLoading();
+    void this.loadCompanyInfo();
+  }
+
+  private async loadCompanyInfo(): Promise<void> {
+    const call = { params: { companyID: this.designId }, bind: this.scope.signal };
+    try {
+      this.card = new CompanyCardBean(await jsonClient.request('GET', 'api/companies/:companyID/card', call));
+      this.toContent();
+    } catch {
+      this.toError();
+    }
+  }
+
+  onCompanyCardTap = (): void => appJump(this.card.openAppParams);
+
+  onSubmitBtnTap = async (): Promise<void> => {
+    if (this.form.checkSubmitData() && (await showProtocolDialog())) await this.submitConsultData();
+  };
+
+  /** Sent once: a second try by itself could be a second consultation. */
+  private async submitConsultData(): Promise<void> {
+    const { fromType, subType, designId, worksId } = this;
+    const params = {
+      type: fromType,
+      sub_type: subType,
+      source_type: fromType,
+      design_id: designId,
+      ...(worksId && { work_id: worksId }),
+      ...this.form.submitConsultData,
+    };
+    const options = { ...optionV2, noRetry: true };
+    try {
+      await loadManager.cover(() => jsonClient.request('POST', 'hyperf/clues/consult', { params, options }));
+    } catch {
+      return ToastManager.show('網絡請求失敗，請檢查網路鏈接後重試');
+    }
+    if (fromType === 'work') FirebaseEventV2.worksDetailEffect(`預約諮詢_${designId}`);
+    if (fromType === 'company') FirebaseEventV2.companyDetailEffect(`預約諮詢_${designId}`);
+    void this.form.saveFormData();
+    // In this page's place: whoever goes back has no use for the form.
+    void this.navigationPush('ConsultResultPage', {}, { isReplace: true });
+  }
+}

@@ -1,0 +1,42 @@
+import { BaseController } from '@atrio/mvc';
+import { loadManager, ToastManager } from '@atrio/toolkit';
+import { jsonClient, optionV2 } from '../../network';
+import { FirebaseEvent } from '../../statistics/firebase_event';
+import { ConsultFormController } from './consult_form_controller';
+
+export class ConsultDialogController extends BaseController {
+  /** The profile to change; without one a new one is written. */
+  private readonly decorationItem = this.getArgument('decorationItem');
+  readonly form = new ConsultFormController(this.decorationItem);
+
+  override onInit(): void {
+    void this.form.loadOptionData();
+    if (!this.decorationItem) void this.form.restoreFormData();
+  }
+
+  /** Only its own button closes the sheet: nothing that was typed goes by accident. */
+  override onWillPop(): boolean {
+    return false;
+  }
+
+  /** Closes with what was saved. */
+  onSubmitBtnTap = async (): Promise<void> => {
+    if (!this.form.checkSubmitData()) return;
+    const params = this.form.submitDecorationData;
+    const id = this.decorationItem?.id;
+    const call = { params, options: { ...optionV2, noRetry: true } };
+    try {
+      await loadManager.cover(() =>
+        id
+          ? jsonClient.request('PUT', `api/newUserProfiles/${id}`, call)
+          : jsonClient.request('POST', 'api/newUserProfiles', call),
+      );
+    } catch {
+      FirebaseEvent.add('SZ_ZXANDJ_SCSB');
+      return ToastManager.show('發送失敗');
+    }
+    ToastManager.show('發送成功');
+    FirebaseEvent.add('SZ_ZXANDJ_SCCG');
+    this.navigationPop(params);
+  };
+}

@@ -1,0 +1,248 @@
+import { DateManager, RegexManager } from '@atrio/basics';
+import { isJsonMap, type JsonMap } from '@atrio/network';
+import { hideKeyboard, LatestRequest, loadManager } from '@atrio/toolkit';
+import { showCallTimePicker, showPatternPicker, showPlanTimePicker, showRegionPicker } from '@atrio/widgets';
+import { computed, observable, observableRef } from 'mobx';
+import { TableConsult } from '../../cache/tables';
+import { callSlots, type DecorationItem } from '../../models/decoration_data';
+import { jsonClient } from '../../network';
+import {
+  type OptionData,
+  type ServerConfigData,
+  serverConfigManager,
+} from '../../platform_settings/server_config';
+import {
+  answersOfProfile,
+  answersOfRow,
+  type ConsultAnswers,
+  noAnswers,
+  type OptionList,
+  optionLists,
+  rowOfAnswers,
+  sentMonth,
+} from './consult_answers';
+
+/** The rows that must be filled in, in the order in which they are checked. */
+const requiredRows = ['region', 'pattern', 'size', 'budget', 'name', 'phone'] as const;
+export type RequiredRow = (typeof requiredRows)[number];
+
+const months = Array.from({ length: 12 }, (_, month) => `${month + 1}月`);
+
+/** The answers of a home owner, for whichever page asks: what is known is filled in, and nothing typed is lost. */
+export class ConsultFormController {
+  @observable accessor answers = noAnswers();
+  /** By row, what is wrong with it. */
+  @observable accessor errors: Partial<Record<RequiredRow, string>> = {};
+  /** Goes up whenever the row at fault should be shown. */
+  @observable accessor failedChecks = 0;
+  /** The platform's lists; absent until they have come. */
+  @observableRef accessor options: ServerConfigData | undefined;
+  private readonly restoring = new LatestRequest();
+
+  constructor(private readonly decorationItem?: DecorationItem) {}
+
+  /** What stands in the rows that are picked; a choice without its option is none. */
+  @computed get chosen(): Record<OptionList, OptionData | undefined> {
+    const find = (list: OptionList) => this.options?.[list].find(({ id }) => id === this.answers[list]);
+    return Object.fromEntries(optionLists.map((list) => [list, find(list)])) as Record<
+      OptionList,
+      OptionData | undefined
+    >;
+  }
+
+  get regionText(): string {
+    return this.chosen.region?.value ?? '';
+  }
+
+  get patternText(): string {
+    const { room, hall, bath, kind } = this.chosen;
+    return room && hall && bath && kind ? [room, hall, bath, kind].map(({ value }) => value).join(' ') : '';
+  }
+
+  /** More than two times of day take two lines. */
+  get callTimeText(): string {
+    const labels = this.answers.callTimes.map((slot) => callSlots[slot - 1]);
+    return [labels.slice(0, 2), labels.slice(2)]
+      .filter(({ length }) => length)
+      .map((line) => line.join('/'))
+      .join('\n');
+  }
+
+  // Prefill.
+
+  async loadOptionData(): Promise<void> {
+    const options = await serverConfigManager.loadData();
+    if (!options) return;
+    this.options = options;
+    if (this.decorationItem) this.fill(answersOfProfile(this.decorationItem, options));
+  }
+
+  /** Fills in what was sent last: from this device, else from the platform. */
+  async restoreFormData(): Promise<void> {
+    const outcome = await this.restoring.run(
+      async (bind) => (await TableConsult.one()) ?? (await loadLastConsult(bind)),
+    );
+    if (outcome !== 'superseded' && 'answer' in outcome && outcome.answer)
+      this.fill(answersOfRow(outcome.answer));
+  }
+
+  async saveFormData(): Promise<void> {
+    const row = rowOfAnswers(this.answers);
+    await TableConsult.clear();
+    await row.save();
+  }
+
+  clearFormData = (): void => {
+    this.restoring.cancel();
+    this.answers = noAnswers();
+    void TableConsult.clear();
+  };
+
+  /** What has been answered meanwhile stays. */
+  private fill(known: ConsultAnswers): void {
+    const given = Object.entries(this.answers).filter(([, answer]) => answer.length);
+    this.answers = { ...known, ...Object.fromEntries(given) };
+  }
+
+  // Checks.
+
+  /** Stops at the first row that isn't right, which then says so. */
+  checkSubmitData(): boolean {
+    const isRight = requiredRows.every(this.check);
+    if (!isRight) this.failedChecks++;
+    return isRight;
+  }
+
+  check = (row: RequiredRow): boolean => {
+    this.errors[row] = this.errorOf(row);
+    return !this.errors[row];
+  };
+
+  private errorOf(row: RequiredRow): string {
+    const { size, budget, phone } = this.answers;
+    switch (row) {
+      case 'region':
+        return this.regionText ? '' : '房屋所在地不能為空';
+      case 'pattern':
+        return this.patternText ? '' : '屋況格局不能為空';
+      case 'size':
+        return size ? '' : '裝修面積不能為空';
+      case 'budget':
+        return budget ? '' : '裝修總預算不能為空';
+      case 'name':
+        if (!this.sentName) return '正式稱呼不能為空';
+        return RegexManager.isChineseAndEnglishOrSpace(this.sentName) ? '' : '暱稱只能輸入漢字或英文';
+      case 'phone':
+        if (!phone) return '手機號不能為空';
+        return RegexManager.isTaiWanPhone(phone) ? '' : '手機號格式不正確';
+    }
+  }
+
+  // What is sent, once all rows are right.
+
+  private get sentName(): string {
+    return this.answers.name.replace(/\s/g, '');
+  }
+
+  get submitConsultData(): JsonMap {
+    const { region, room, hall, bath, kind, size, budget, phone, remark } = this.answers;
+    return {
+      region_id: region,
+      house_type: `{"room":${room},"hall":${hall},"bathroom":${bath}}`,
+      kind,
+      size,
+      budget,
+      sender_name: this.sentName,
+      sender_contact: phone,
+      accepted: '1',
+      ...this.sentTimes,
+      ...(remark && { content: remark }),
+    };
+  }
+
+  get submitDecorationData(): JsonMap {
+    const { region, room, hall, bath, kind, size, budget, phone, remark } = this.answers;
+    return {
+      region_id: region,
+      room,
+      hall,
+      bath,
+      kind,
+      size,
+      budget_value: budget,
+      nickname: this.sentName,
+      contact: phone,
+      ...this.sentTimes,
+      ...(remark && { detail: remark }),
+    };
+  }
+
+  private get sentTimes(): JsonMap {
+    const { planTime, callTimes } = this.answers;
+    return {
+      ...(planTime && { plan_time: sentMonth(planTime) }),
+      ...(callTimes.length && { call_time: callTimes.join() }),
+    };
+  }
+
+  // Rows that are picked.
+
+  onRegionInputTap = async (): Promise<void> => {
+    const { region } = await this.beginPicking();
+    const index = await showRegionPicker(region, region.indexOf(this.chosen.region!));
+    if (index !== undefined) this.answers.region = region[index].id;
+    this.check('region');
+  };
+
+  onPatternInputTap = async (): Promise<void> => {
+    const { room, hall, bath, kind } = await this.beginPicking();
+    const { chosen } = this;
+    const picked = await showPatternPicker(
+      { room, hall, bath, kind },
+      {
+        room: room.indexOf(chosen.room!),
+        hall: hall.indexOf(chosen.hall!),
+        bath: bath.indexOf(chosen.bath!),
+        kind: kind.indexOf(chosen.kind!),
+      },
+    );
+    if (picked) {
+      this.answers.room = room[picked.room].id;
+      this.answers.hall = hall[picked.hall].id;
+      this.answers.bath = bath[picked.bath].id;
+      this.answers.kind = kind[picked.kind].id;
+    }
+    this.check('pattern');
+  };
+
+  onPlanTimeInputTap = async (): Promise<void> => {
+    hideKeyboard();
+    const firstYear = Math.max(Number(DateManager.currentTime('yyyy')), 2023);
+    const years = Array.from({ length: 11 }, (_, year) => `${firstYear + year}年`);
+    const [year = firstYear, month = 1] = (this.answers.planTime.match(/\d+/g) ?? []).map(Number);
+    const picked = await showPlanTimePicker(years, months, [year - firstYear, month - 1]);
+    if (picked) this.answers.planTime = years[picked[0]] + months[picked[1]];
+  };
+
+  onCallTimeInputTap = async (): Promise<void> => {
+    hideKeyboard();
+    const { callTimes } = this.answers;
+    const ticks = await showCallTimePicker(
+      callSlots,
+      callSlots.map((_, place) => callTimes.includes(place + 1)),
+    );
+    if (ticks) this.answers.callTimes = ticks.flatMap((isTicked, place) => (isTicked ? place + 1 : []));
+  };
+
+  /** The lists; those that could not be loaded before are asked for again. */
+  private async beginPicking(): Promise<Pick<ServerConfigData, OptionList>> {
+    hideKeyboard();
+    if (!this.options) await loadManager.cover(() => this.loadOptionData());
+    return this.options ?? { region: [], room: [], hall: [], bath: [], kind: [] };
+  }
+}
+
+async function loadLastConsult(bind: AbortSignal): Promise<TableConsult | undefined> {
+  const { data } = await jsonClient.request('GET', 'hyperf/clues/last_message', { bind });
+  return isJsonMap(data) ? TableConsult.fromJson(data) : undefined;
+}

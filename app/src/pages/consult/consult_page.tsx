@@ -1,0 +1,59 @@
+import { BaseStatusPage } from '@atrio/mvc';
+import { u } from '@atrio/toolkit';
+import { WrapperAppBar, WrapperImage } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
+import { CompanyLogo } from '../../widgets/cards/company_logo';
+import { ConsultController } from './consult_controller';
+import { ConsultFormList } from './consult_form_list';
+import css from './consult_page.module.css';
+import { FormFoot } from './form_foot';
+
+/** A home owner asks one company for a consultation. */
+export const ConsultPage = BaseStatusPage({
+  name: 'ConsultPage',
+  tagSymbol: 'ConsultPage',
+  binding: () => new ConsultController(),
+  appBar: (consult) => (
+    <WrapperAppBar
+      title="設計諮詢"
+      actions={
+        <button type="button" className={css.clear} onClick={consult.form.clearFormData}>
+          清除
+        </button>
+      }
+    />
+  ),
+  body: (consult) => (
+    <>
+      <CompanyCard consult={consult} />
+      <p className={css.tips}>*Atrio將加密保護您的聯絡訊息，請放心填寫</p>
+      <ConsultFormList form={consult.form} />
+    </>
+  ),
+  bottomBar: ({ status, onSubmitBtnTap }) =>
+    status === 'content' && <FormFoot text="諮詢" onSubmit={onSubmitBtnTap} />,
+});
+
+const CompanyCard = observer(({ consult }: { consult: ConsultController }) => {
+  const { card } = consult;
+  return (
+    <button type="button" className={css.company} onClick={consult.onCompanyCardTap}>
+      <span className={css.logo}>
+        <CompanyLogo url={card.logo} size={96} hasRing />
+        {card.certificate && (
+          <WrapperImage
+            name={`company/company_check_certificate_${card.certificate}`}
+            size={u(28)}
+            className={css.certificate}
+          />
+        )}
+      </span>
+      <span className={css.name}>
+        <b className="line1">{card.name}</b>
+        <small>{card.companyConsultNum}</small>
+      </span>
+      <span className="line1">{card.companyWorksRegion}</span>
+      <span className="line1">{card.companyWorksCost}</span>
+    </button>
+  );
+});

@@ -1,0 +1,22 @@
+import { BaseController, BasePage } from '@atrio/mvc';
+import { u } from '@atrio/toolkit';
+import { WrapperAppBar, WrapperImage } from '@atrio/widgets';
+import css from './consult_result_page.module.css';
+
+/** The consultation has been sent. It stands in the form's place, so every way back skips that. */
+export const ConsultResultPage = BasePage({
+  name: 'ConsultResultPage',
+  binding: () => new BaseController(),
+  appBar: () => <WrapperAppBar />,
+  body: (result) => (
+    <>
+      <div className={css.panel}>
+        <WrapperImage name="hint_success" size={u(112)} />
+        <h1>諮詢成功</h1>
+      </div>
+      <button type="button" className={css.back} onClick={result.onNavigationBackClick}>
+        返回
+      </button>
+    </>
+  ),
+});

@@ -1,0 +1,125 @@
+import { BaseController } from '@atrio/mvc';
+import { RefreshNotifier, showOptionPicker } from '@atrio/widgets';
+import { computed, observable, observableRef } from 'mobx';
+import { userUnreadManager } from '../../account/user_unread';
+import { PhoneCallManager } from '../../actions/phone_call_manager';
+import { formClient, optionV2, send, showErrorToast } from '../../network';
+import type { EventType } from '../../statistics/event_type';
+import { FirebaseEvent } from '../../statistics/firebase_event';
+import { notificationManager } from '../../ui/notification';
+import { userInfoManager } from '../../user';
+import { ConsultConfigModel, ConsultMsgItemModel } from './consult_messages';
+import { firstOfDays } from './first_of_days';
+
+type Filter = { status: string; designerEvent?: EventType; ownerEvent?: EventType };
+
+const filters: Filter[] = [
+  { status: '' },
+  { status: 'no_follow_up', designerEvent: 'XY_SX_SJS_HF_DJ', ownerEvent: 'XY_SX_YZ_HF_DJ' },
+  { status: 'following_up', designerEvent: 'XY_SX_SJS_YHF_DJ', ownerEvent: 'XY_SX_YZ_YHF_DJ' },
+  { status: 'ignore', designerEvent: 'XY_SX_SJS_HY_DJ', ownerEvent: 'XY_SX_YZ_HY_DJ' },
+];
+
+/** This list's place among those of the message centre. */
+const ownTab = '3';
+
+/** The consultations that a company got, or that a home owner sent. */
+export class ConsultListController extends BaseController {
+  readonly list = new RefreshNotifier<ConsultMsgItemModel>({
+    requestUrl: 'hyperf/clues/messages/list',
+    item: ConsultMsgItemModel,
+    onFailed: (_status, failure) => showErrorToast(failure),
+  });
+  @observableRef accessor config: ConsultConfigModel | undefined;
+  @observable accessor selectIndex = 0;
+
+  get isDesigner(): boolean {
+    return userInfoManager.role === 'Designer';
+  }
+
+  @computed get firstOfDays(): ReadonlySet<ConsultMsgItemModel> {
+    return firstOfDays(this.list.items, ({ day }) => day);
+  }
+
+  /** The filters, with how many there are behind each. */
+  get selectTitles(): string[] {
+    const { config } = this;
+    const isOwner = userInfoManager.role === 'User';
+    const counted = (title: string, count?: string) => (config ? `${title}(${count})` : title);
+    return [
+      '全部',
+      counted(isOwner ? '待回復' : '待跟進', config?.noFollowUpCount),
+      counted(isOwner ? '已回復' : '已跟進', config?.followingUpCount),
+      counted('忽略', config?.ignoreCount),
+    ];
+  }
+
+  override onReady(): void {
+    this.load();
+    // There is news, or somebody else is signed in.
+    const refresh = (tab: string) => [ownTab, ''].includes(tab) && this.load();
+    this.scope.own(notificationManager.add('RefreshImTabContent', this, refresh));
+  }
+
+  private load(): void {
+    void this.list.refresh();
+    void this.loadConfigData();
+  }
+
+  private async loadConfigData(): Promise<void> {
+    await formClient.get('hyperf/clues/messages/list/config', {
+      bind: this.scope.signal,
+      callBack: ({ data }) => {
+        this.config = new ConsultConfigModel(data);
+      },
+      errorCallBack: showErrorToast,
+    });
+  }
+
+  onBarClick = (index: number): void => {
+    if (index === this.selectIndex) return;
+    this.selectIndex = index;
+    const { status, designerEvent, ownerEvent } = filters[index];
+    void this.list.ask(status ? { status } : {});
+    const event = this.isDesigner ? designerEvent : ownerEvent;
+    if (event) FirebaseEvent.add(event);
+  };
+
+  onExtendClick = (item: ConsultMsgItemModel): void => {
+    FirebaseEvent.add(this.isDesigner ? 'XY_SX_SJS_CK' : 'XY_SX_YZ_CK');
+    item.isExpanded = !item.isExpanded;
+    if (item.isExpanded && this.isDesigner && !item.isReadSent) void this.uploadConsultRead(item);
+  };
+
+  /** Once it has failed, the next opening tries again. */
+  private async uploadConsultRead(item: ConsultMsgItemModel): Promise<void> {
+    await formClient.patch('api/messages/:consultID/readed', {
+      params: { read_channel: 'app_messages', consultID: item.id },
+      options: optionV2,
+      callBack: () => {
+        item.isReadSent = true;
+        void userUnreadManager.get(undefined, { load: true });
+      },
+    });
+  }
+
+  /** The company says what has become of the consultation. */
+  onMarkBtnClick = async (item: ConsultMsgItemModel): Promise<void> => {
+    if (!this.config) return;
+    const marks = this.config.dealStatus;
+    const index = await showOptionPicker(marks, 0);
+    if (index === undefined) return;
+    const { id, value } = marks[index];
+    const params = { id: item.id, deal_status: id };
+    const path = 'hyperf/clues/messages/set/deal_status';
+    const reply = await send(() => formClient.request('POST', path, { params }), { text: '標記中...' });
+    if (reply) item.dealStatusCn = value;
+  };
+
+  /** Home owners have no use for a call to themselves. */
+  onCallNumberClick = ({ number }: ConsultMsgItemModel): void => {
+    if (!this.isDesigner) return;
+    void PhoneCallManager.nowCall(number.replaceAll('轉', ','));
+    FirebaseEvent.add('XY_SJS_BH_DJ');
+  };
+}

@@ -1,0 +1,42 @@
+import { useLayer } from '@atrio/toolkit';
+import { showBottomDialog } from '@atrio/widgets';
+import { openNotice } from '../../actions/notice_page';
+import css from './protocol_dialog.module.css';
+
+/** Asks for the agreement that every consultation needs; answers whether it was given. */
+export const showProtocolDialog = async (): Promise<boolean> =>
+  (await showBottomDialog<boolean>(<ProtocolDialog />, { radius: 16 }).closed) === true;
+
+function ProtocolDialog() {
+  const layer = useLayer();
+  return (
+    <div className={css.sheet}>
+      <h2>用戶須知</h2>
+      <p>為保障您的權益，請詳細閱讀約定條款所有內容。</p>
+      <p>
+        如果您已閱讀並同意
+        <button type="button" onClick={() => openNotice('terms')}>
+          《服務條款》
+        </button>
+        <button type="button" onClick={() => openNotice('disclaimer')}>
+          《免責聲明》
+        </button>
+        <button type="button" onClick={() => openNotice('privacy')}>
+          《隱私權聲明》
+        </button>
+        <button type="button" onClick={() => openNotice('service')}>
+          《服務說明》
+        </button>
+        ，請點擊同意
+      </p>
+      <footer>
+        <button type="button" onClick={() => layer?.close(false)}>
+          不同意
+        </button>
+        <button type="button" onClick={() => layer?.close(true)}>
+          同意
+        </button>
+      </footer>
+    </div>
+  );
+}
