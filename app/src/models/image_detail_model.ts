@@ -1,4 +1,4 @@
-import { flag, from, int, live, Model, one, text, toMap } from '@atrio/network';
+import { flag, from, int, live, Model, one, strict, text, toMap } from '@atrio/network';
 import { observable } from 'mobx';
 import { AppJumpModel } from './app_jump_model';
 import { ESEventModel } from './es_event_model';
@@ -16,6 +16,8 @@ export class ImageDetailModel extends Model({
   watermarkUrl: from('watermark_url', text),
   shareUrl: from('share_url', text),
   aspectRatio: from('aspect_ratio', waterfallRatio),
+  /** Its own width by height, which boards show. */
+  ownRatio: ({ aspect_ratio }) => strict.double(aspect_ratio) || 1,
   styleCn: from('style_cn', text),
   spaceCn: from('space_cn', text),
   colorScheme: from('color_scheme', text),

@@ -105,6 +105,8 @@ declare module '@atrio/toolkit' {
       | 'userEditAddress'
     >;
     HistoryPage: TakesNothing;
+    /** Answers what was picked, to be kept in a board. */
+    HistoryPickerPage: TakesNothing;
     MyCompanyCommentPage: TakesNothing;
     FeedbackPage: TakesNothing;
     FeedbackListPage: TakesNothing;

@@ -62,11 +62,18 @@ const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
   SendWorksCompanyPage: () =>
     import('../pages/send_works/send_works_company_page').then((file) => file.SendWorksCompanyPage),
   MessageMainPage: () => import('../pages/message/message_main_page').then((file) => file.MessageMainPage),
+  InspirationSetPage: () =>
+    import('../pages/inspiration/inspiration_set_page').then((file) => file.InspirationSetPage),
+  InspirationDetailPage: () =>
+    import('../pages/inspiration/inspiration_detail_page').then((file) => file.InspirationDetailPage),
   LoginPage: () => import('../pages/login/login_page').then((file) => file.LoginPage),
 };
 
-/** Two pages show a picture: navigation and statistics take them for one. */
-export const routeNames = { PictureViewerPage: 'PictureDetailPage' } as const;
+/** Pages that navigation and statistics take for one: two show a picture, two the browsing history. */
+export const routeNames = {
+  PictureViewerPage: 'PictureDetailPage',
+  HistoryPickerPage: 'HistoryPage',
+} as const;
 
 /** A page that isn't built yet opens as a placeholder with its name. */
 export async function loadPage(name: string): Promise<PageComponent> {

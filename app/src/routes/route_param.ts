@@ -3,6 +3,7 @@
 import type { CompanyDetailInfoModel, CompanyTabsModel } from '../models/company_details_model';
 import type { DecorationItem } from '../models/decoration_data';
 import type { ImageDetailModel, PictureSource } from '../models/image_detail_model';
+import type { InspirationSetItem } from '../models/inspiration_set_item';
 import type { ResourceType } from '../models/resource_type';
 import type { WorksDetailItem } from '../models/works_detail_item';
 import type { RoutePageName } from '../ui/route_page_name';
@@ -60,7 +61,8 @@ declare module '@atrio/toolkit' {
     imageUrls: string[];
     panoramic_url: string;
     panoramic_work_id: string;
-    inspirationItem: object;
+    /** The board to open, which the page keeps up to date. */
+    inspirationItem: InspirationSetItem;
     /** The decoration profile being edited. */
     decorationItem: DecorationItem;
     /** The decoration profile exists already: no skipping. */

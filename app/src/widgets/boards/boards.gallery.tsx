@@ -1,8 +1,8 @@
 import { showBottomDialog } from '@atrio/widgets';
 import type { Gallery } from '../../gallery/gallery';
+import { InspirationSetItem } from '../../models/inspiration_set_item';
 import { InspirationSelectController } from './inspiration_select_controller';
 import { InspirationSelectDialog } from './inspiration_select_dialog';
-import { InspirationSetItem } from './inspiration_set_item';
 
 const board = (id: number, name: string, more?: object) =>
   new InspirationSetItem({

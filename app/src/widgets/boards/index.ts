@@ -1,4 +1,4 @@
+export { addToBoard } from './add_to_board';
 export { collect } from './collect';
 export { InspirationDialogManager } from './inspiration_dialog_manager';
-export type { InspirationItem } from './inspiration_select_controller';
-export { InspirationSetItem } from './inspiration_set_item';
+export { SheetHead } from './sheet_head';

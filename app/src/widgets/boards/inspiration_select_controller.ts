@@ -1,13 +1,9 @@
 import { ToastManager } from '@atrio/toolkit';
 import { observable, observableRef } from 'mobx';
+import type { InspirationSource } from '../../models/inspiration_item';
+import { InspirationSetItem } from '../../models/inspiration_set_item';
 import { formClient, send } from '../../network';
-import { InspirationSetItem } from './inspiration_set_item';
-
-/** Something to keep in a board, by the platform's name of its kind. */
-export interface InspirationItem {
-  source_id: string;
-  source_type: 'work' | 'img' | 'article' | 'video' | 'topic' | 'company' | 'image';
-}
+import { addToBoard } from './add_to_board';
 
 /** Picks one of the user's boards, or a new one, and puts the items there. */
 export class InspirationSelectController {
@@ -18,7 +14,7 @@ export class InspirationSelectController {
 
   constructor(
     boards: readonly InspirationSetItem[],
-    private readonly items: readonly InspirationItem[],
+    private readonly items: readonly InspirationSource[],
   ) {
     this.inspirationList = boards;
   }
@@ -47,16 +43,6 @@ export class InspirationSelectController {
       ToastManager.show('請選擇要加入的靈感集');
       return false;
     }
-    const params = {
-      data: this.items
-        .filter((item) => item.source_id)
-        .map(({ source_id, source_type }) => ({ source_id, source_type })),
-      album_id: board.id,
-    };
-    const reply = await send(() => formClient.request('POST', '/v1/new_album_images', { params }), {
-      failed: '添加失敗',
-    });
-    if (reply) ToastManager.show(`已加入到靈感集 ${board.name}`);
-    return Boolean(reply);
+    return addToBoard(board, this.items);
   }
 }

@@ -2,9 +2,10 @@ import { hideKeyboard, u, useLayer } from '@atrio/toolkit';
 import { DesignImageNetwork, WrapperImage, WrapperTextField } from '@atrio/widgets';
 import { IconPlus } from '@tabler/icons-react';
 import { observer } from 'mobx-react-lite';
+import type { InspirationSetItem } from '../../models/inspiration_set_item';
 import type { InspirationSelectController } from './inspiration_select_controller';
 import css from './inspiration_select_dialog.module.css';
-import type { InspirationSetItem } from './inspiration_set_item';
+import { SheetHead } from './sheet_head';
 
 type InspirationSelectDialogProps = { controller: InspirationSelectController };
 
@@ -21,15 +22,7 @@ export const InspirationSelectDialog = observer(({ controller }: InspirationSele
   };
   return (
     <div className={css.sheet}>
-      <header className={css.head}>
-        <button type="button" aria-label="關閉" onClick={() => layer?.close()}>
-          <WrapperImage name="icon/icon_close" size={u(32)} />
-        </button>
-        <h2 className="fs16 fw6">加入到靈感集</h2>
-        <button type="button" className="fs14 brand" onClick={finish}>
-          完成
-        </button>
-      </header>
+      <SheetHead title="加入到靈感集" onFinish={finish} />
       {/* biome-ignore lint/a11y: a tap beside the rows does what the keyboard's done key does */}
       <div className={css.list} onClick={({ target, currentTarget }) => target === currentTarget && create()}>
         {inspirationList.map((board) => (

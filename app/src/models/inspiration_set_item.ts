@@ -1,12 +1,12 @@
-import { flag, from, int, Model, many, strict, text, toMap } from '@atrio/network';
-import { ImageModel } from '../../models/image_model';
+import { flag, from, int, live, Model, many, strict, text, toMap } from '@atrio/network';
+import { ImageModel } from './image_model';
 
 /** A board of things that a user keeps. */
 export class InspirationSetItem extends Model({
   id: int,
-  name: text,
+  name: live(text),
   shareUrl: from('share_url', text),
-  albumItemsCount: from('album_items_count', int),
+  albumItemsCount: live(from('album_items_count', int)),
   /** Newest first. */
   latestImages: from('latest_images', many(ImageModel)),
   /** It holds the thing that the request named. */
@@ -14,5 +14,5 @@ export class InspirationSetItem extends Model({
   isCreator: from('is_creator', flag),
   ownerAvatar: ({ user }) => strict.text(toMap(user).avatar),
   /** 1: the listed accounts may add to it as well. */
-  collaborativeState: from('collaborative_state', int),
+  collaborativeState: live(from('collaborative_state', int)),
 }) {}

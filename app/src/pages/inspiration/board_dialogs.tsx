@@ -1,0 +1,99 @@
+// The small dialogs that make, rename and delete a board. Each answers when the platform has done it, or when it
+// was closed.
+import { ToastManager, useLayer } from '@atrio/toolkit';
+import { CustomAlertDialog, showAnimationDialog, WrapperTextField } from '@atrio/widgets';
+import { useState } from 'react';
+import { InspirationSetItem } from '../../models/inspiration_set_item';
+import { formClient, send } from '../../network';
+import css from './board_dialogs.module.css';
+
+export function createBoard(): Promise<InspirationSetItem | undefined> {
+  const create = async (name: string) => {
+    if (!name) return void ToastManager.show('請輸入靈感集名稱');
+    const board = await send(() => formClient.request('POST', '/v1/new_albums', { params: { name } }), {
+      failed: '創建失敗',
+    });
+    if (board) dialog.close(new InspirationSetItem(board));
+  };
+  const dialog = showAnimationDialog<InspirationSetItem>(
+    <NameDialog title="新建靈感集" onConfirm={create} />,
+  );
+  return dialog.closed;
+}
+
+export function renameBoard(board: InspirationSetItem): void {
+  const rename = async (name: string) => {
+    if (name !== board.name) {
+      const params = { albumsId: board.id, name };
+      const reply = await send(() => formClient.request('PUT', '/v1/new_albums/:albumsId', { params }), {
+        failed: '修改失敗',
+      });
+      if (!reply) return;
+      ToastManager.show('修改成功');
+      board.name = name;
+    }
+    dialog.close();
+  };
+  const dialog = showAnimationDialog(<NameDialog title="重新命名" name={board.name} onConfirm={rename} />);
+}
+
+/** True once the board is gone. */
+export async function deleteBoard(board: InspirationSetItem): Promise<boolean> {
+  const remove = async () => {
+    const params = { albumsId: board.id };
+    const reply = await send(() => formClient.request('DELETE', '/v1/new_albums/:albumsId', { params }), {
+      failed: '刪除失敗',
+    });
+    if (!reply) return;
+    ToastManager.show('刪除成功');
+    dialog.close(true);
+  };
+  const dialog = showAnimationDialog<boolean>(<DeleteDialog onDelete={remove} />);
+  return (await dialog.closed) === true;
+}
+
+type NameDialogProps = { title: string; name?: string; onConfirm: (name: string) => void };
+
+function NameDialog({ title, name = '', onConfirm }: NameDialogProps) {
+  const [text, setText] = useState(name);
+  return (
+    <CustomAlertDialog
+      title={title}
+      content={
+        <WrapperTextField
+          value={text}
+          onChanged={setText}
+          onSubmitted={() => onConfirm(text)}
+          placeholder="請輸入靈感集名稱"
+          aria-label="靈感集名稱"
+          border="outline"
+          enterKeyHint="done"
+          autoFocus
+          className={css.name}
+        />
+      }
+      cancelText="取消"
+      confirmText="確認"
+      confirmCallback={() => onConfirm(text)}
+      insetPadding="24px 40px"
+    />
+  );
+}
+
+/** What deletes stands on the left, where the other dialogs have their way out. */
+function DeleteDialog({ onDelete }: { onDelete: () => void }) {
+  const layer = useLayer();
+  return (
+    <CustomAlertDialog
+      content={<p className="ink2">確認是否刪除靈感集</p>}
+      contentPadding="32px 24px"
+      cancelText="確定"
+      cancelColor="var(--danger)"
+      cancelCallback={onDelete}
+      confirmText="取消"
+      confirmColor="var(--ink3)"
+      confirmCallback={() => layer?.close()}
+      insetPadding="24px 60px"
+    />
+  );
+}

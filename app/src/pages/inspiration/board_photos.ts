@@ -1,0 +1,121 @@
+import { clock } from '@atrio/basics';
+import { RequestFailure } from '@atrio/network';
+import { media } from '@atrio/plugins';
+import { ToastManager } from '@atrio/toolkit';
+import { observable, observableRef } from 'mobx';
+import type { InspirationSetItem } from '../../models/inspiration_set_item';
+import { failureText, formClient } from '../../network';
+import { onSignOut } from '../../user/session';
+import { addToBoard } from '../../widgets/boards';
+
+const badPicture = '圖片格式只能為jpeg,bmp,png,gif,jpg';
+const noConnection = '網絡連接異常';
+
+/** A photo on its way into a board. */
+export class BoardPhoto {
+  /** Under which the platform has it; it isn't sent again then. */
+  id = '';
+  /** Why it didn't arrive. */
+  problem = '';
+
+  constructor(readonly file: File) {}
+}
+
+/** Sends photos into one board. Those that fail wait for another try, also while the board is closed. */
+export class BoardPhotos {
+  @observableRef accessor waiting: readonly BoardPhoto[] = [];
+  @observable accessor isSending = false;
+  /** Of all that are being sent, from 0 to 1. */
+  @observable accessor progress = 0;
+
+  constructor(private readonly board: InspirationSetItem) {}
+
+  /** True when some of them are in the board. */
+  add(files: readonly File[]): Promise<boolean> {
+    this.waiting = [...this.waiting, ...files.map((file) => new BoardPhoto(file))];
+    return this.send();
+  }
+
+  drop = (): void => {
+    this.waiting = [];
+  };
+
+  async send(): Promise<boolean> {
+    if (this.isSending) return false;
+    this.isSending = true;
+    try {
+      await this.uploadAll();
+      return await this.keepArrived();
+    } finally {
+      this.isSending = false;
+      this.progress = 0;
+    }
+  }
+
+  /** One after the other, until the connection is lost. */
+  private async uploadAll(): Promise<void> {
+    const photos = this.waiting;
+    for (const [index, photo] of photos.entries()) {
+      if (photo.id) continue;
+      try {
+        photo.id = await upload(photo.file, (share) => (this.progress = (index + share) / photos.length));
+      } catch (failure) {
+        photo.problem = reasonOf(failure);
+        if (photo.problem === noConnection) return;
+      }
+    }
+  }
+
+  /** May be asked again after a lost answer: the platform keeps a photo in a board once. */
+  private async keepArrived(): Promise<boolean> {
+    const arrived = this.waiting.filter(({ id }) => id);
+    const lost = this.waiting.length - arrived.length;
+    const failed = `${lost}張照片上傳失敗`;
+    if (!arrived.length) {
+      if (lost) ToastManager.show(failed);
+      return false;
+    }
+    const sources = arrived.map(({ id }) => ({ source_id: id, source_type: 'image' as const }));
+    const done = lost ? `已加入${arrived.length}張照片，${failed}` : undefined;
+    if (!(await addToBoard(this.board, sources, done))) return false;
+    this.waiting = this.waiting.filter((photo) => !arrived.includes(photo));
+    return true;
+  }
+}
+
+async function upload(file: File, tell: (share: number) => void): Promise<string> {
+  const type = outputTypes[file.type] ?? 'image/png';
+  const picture = await media.compress(file, { type, quality: 0.95 });
+  if (!picture) throw new TypeError('No picture');
+  const form = new FormData();
+  form.set('type', 'collection');
+  form.set('image', picture, `${clock.now()}.jpg`);
+  const onProgress = (sent: number, total: number) => tell(sent / total);
+  const more = { body: form, receiveTimeout: 60_000, onProgress };
+  const { id } = await formClient.request('POST', 'api/images', {}, more);
+  return String(id);
+}
+
+const outputTypes: Record<string, 'image/jpeg' | 'image/webp'> = {
+  'image/jpeg': 'image/jpeg',
+  'image/webp': 'image/webp',
+};
+
+function reasonOf(failure: unknown): string {
+  if (!(failure instanceof RequestFailure)) return badPicture;
+  return failure.kind === 'status' ? failureText(failure, badPicture) : noConnection;
+}
+
+const photosByBoard = new Map<number, BoardPhotos>();
+
+onSignOut(() => {
+  for (const photos of photosByBoard.values()) photos.drop();
+  photosByBoard.clear();
+});
+
+/** The photos for this board, with those left over from before. */
+export function photosOf(board: InspirationSetItem): BoardPhotos {
+  let photos = photosByBoard.get(board.id);
+  if (!photos) photosByBoard.set(board.id, (photos = new BoardPhotos(board)));
+  return photos;
+}

@@ -1,0 +1,66 @@
+// The home that a board is for: one of the user's decoration profiles.
+import { WrapperImage } from '@atrio/widgets';
+import { useState } from 'react';
+import type { DecorationItem } from '../../models/decoration_data';
+import { SheetHead } from '../../widgets/boards';
+import css from './board_profile.module.css';
+
+type LinkProps = {
+  /** The profile that the board has now. */
+  profile?: DecorationItem;
+  /** At least one. */
+  profiles: readonly DecorationItem[];
+  onEdit: (profile: DecorationItem) => void;
+  onLink: (profile: DecorationItem) => void;
+};
+
+export function InspirationLinkDecorationDialog({ profile, profiles, onEdit, onLink }: LinkProps) {
+  const [selected, select] = useState(profiles.find(({ id }) => id === profile?.id) ?? profiles[0]);
+  return (
+    <div className={css.sheet}>
+      <SheetHead title="裝修檔案" />
+      <div className={css.list}>
+        {profiles.map((item) => (
+          <button key={item.id} type="button" aria-pressed={item === selected} onClick={() => select(item)}>
+            <ProfileCard profile={item} />
+          </button>
+        ))}
+      </div>
+      <div className={css.bar}>
+        <button type="button" onClick={() => onEdit(selected)}>
+          編輯
+        </button>
+        <button type="button" className={css.link} onClick={() => onLink(selected)}>
+          關聯
+        </button>
+      </div>
+    </div>
+  );
+}
+
+export const InspirationViewDecorationDialog = ({ profile }: { profile: DecorationItem }) => (
+  <div className={css.sheet}>
+    <SheetHead title="裝修檔案" />
+    <div className={css.list}>
+      <ProfileCard profile={profile} />
+    </div>
+  </div>
+);
+
+function ProfileCard({ profile }: { profile: DecorationItem }) {
+  const { regionCn, kindCn, roomCn, hallCn, bathCn, budgetValue, size } = profile;
+  return (
+    <span className={css.card}>
+      <span className={css.facts}>
+        <span>{regionCn}</span>
+        <span>{kindCn}</span>
+        <span>{roomCn + hallCn + bathCn}</span>
+      </span>
+      <span className={css.facts}>
+        <span>{budgetValue}萬預算</span>
+        <span>{size}坪</span>
+      </span>
+      <WrapperImage name="user/decoration_archives" className={css.picture} />
+    </span>
+  );
+}

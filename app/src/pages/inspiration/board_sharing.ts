@@ -1,0 +1,73 @@
+import { from, int, Model, text, toList } from '@atrio/network';
+import { hideKeyboard, ToastManager } from '@atrio/toolkit';
+import { observable, observableRef } from 'mobx';
+import type { OstraShareModel } from '../../actions/share_ext';
+import type { InspirationSetItem } from '../../models/inspiration_set_item';
+import { formClient, send } from '../../network';
+
+/** Somebody who may change a board together with its creator. */
+export class CooperationUser extends Model({ userId: from('user_id', int), avatar: text, contact: text }) {}
+
+type Told = {
+  /** An invited account is told of the board. */
+  onNotice: () => void;
+  /** Other accounts may take part now, or no longer. */
+  onStateChanged?: (state: number) => void;
+};
+
+/** Who may see and change a board. Nothing here changes before the platform has agreed. */
+export class BoardSharing {
+  @observableRef accessor users: readonly CooperationUser[] = [];
+  /** Of the account to invite. */
+  @observable accessor mobile = '';
+
+  constructor(
+    readonly board: InspirationSetItem,
+    readonly told: Told,
+  ) {}
+
+  get shareModel(): OstraShareModel {
+    return { link: this.board.shareUrl, imageUrl: '' };
+  }
+
+  async choose(state: 0 | 1): Promise<void> {
+    if (state === this.board.collaborativeState || !(await this.updateCooperationState(state))) return;
+    this.told.onStateChanged?.(state);
+  }
+
+  /** Lets listed accounts take part, and loads who they are. */
+  async openList(): Promise<boolean> {
+    if (!(await this.updateCooperationState(1))) return false;
+    const reply = await this.request('GET', {}, '加載失敗');
+    if (reply) this.users = toList(reply.data).map((user) => new CooperationUser(user));
+    return Boolean(reply);
+  }
+
+  async invite(): Promise<void> {
+    const { mobile } = this;
+    if (!mobile) return ToastManager.show('請輸入行動電話號碼');
+    const user = await this.request('POST', { mobile }, '添加失敗');
+    if (!user) return;
+    this.users = [new CooperationUser(user), ...this.users];
+    this.mobile = '';
+    hideKeyboard();
+  }
+
+  async remove({ userId }: CooperationUser): Promise<void> {
+    if (!(await this.request('DELETE', { user_id: `${userId}` }, '移除失敗'))) return;
+    this.users = this.users.filter((user) => user.userId !== userId);
+  }
+
+  private async updateCooperationState(state: 0 | 1): Promise<boolean> {
+    const params = { albumId: this.board.id, state };
+    const path = 'v1/new_albums/:albumId/collaborative_state';
+    const reply = await send(() => formClient.request('PATCH', path, { params }), { failed: '修改失敗' });
+    if (reply) this.board.collaborativeState = state;
+    return Boolean(reply);
+  }
+
+  private request(method: 'GET' | 'POST' | 'DELETE', fields: object, failed: string) {
+    const params = { albumId: this.board.id, ...fields };
+    return send(() => formClient.request(method, 'v1/new_albums/:albumId/users', { params }), { failed });
+  }
+}

@@ -1,0 +1,56 @@
+import { Model, many } from '@atrio/network';
+import { BaseListController } from '@atrio/ostra_mvc';
+import { ToastManager } from '@atrio/toolkit';
+import { InspirationSetItem } from '../../models/inspiration_set_item';
+import { formClient, send } from '../../network';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
+import { notificationManager } from '../../ui/notification';
+import { onSignOut } from '../../user/session';
+import { createBoard } from './board_dialogs';
+import { shareBoard } from './share_board';
+
+class InspirationSetBean extends Model({ data: many(InspirationSetItem) }) {}
+
+/** The user's boards, and those that others share with the user. */
+export class InspirationSetController extends BaseListController<InspirationSetItem, InspirationSetBean> {
+  readonly loadApi = '/v1/new_albums';
+  readonly data = InspirationSetBean;
+
+  override widgetDidLoad(): void {
+    super.widgetDidLoad();
+    const load = () => void this.loadListData();
+    this.scope.own(notificationManager.add('TabSelected', this, (tab) => tab === 'Collection' && load()));
+    // The tab stays while somebody else signs in.
+    this.scope.own(onSignOut(() => this.refreshController.reset()));
+  }
+
+  onListItemTap = (board: InspirationSetItem): void => {
+    FirebaseEventV2.inspirationElement('靈感集卡片點擊');
+    void this.open(board);
+  };
+
+  onListItemShareTap = (board: InspirationSetItem): void => {
+    const countShare = () => FirebaseEventV2.inspirationListInteractive();
+    countShare();
+    shareBoard(board, { onNotice: countShare });
+  };
+
+  onCreateTap = async (): Promise<void> => {
+    const board = await createBoard();
+    if (board) await this.open(board);
+  };
+
+  /** Lets the platform move what was kept before there were boards. */
+  onSyncAlbumBtnTap = async (): Promise<void> => {
+    const reply = await send(() => formClient.request('POST', 'v1/new_albums/sync'), { failed: '同步失敗' });
+    if (!reply) return;
+    const isDone = reply.message === '操作成功';
+    ToastManager.show(isDone ? '同步完成' : String(reply.message ?? ''));
+    if (isDone) void this.loadListData();
+  };
+
+  private async open(inspirationItem: InspirationSetItem): Promise<void> {
+    await this.push('InspirationDetailPage', { inspirationItem });
+    void this.loadListData();
+  }
+}
