@@ -1,3 +1,4 @@
+import type { JsonMap } from '@atrio/network';
 import { formClient, send } from '../network';
 
 export type CodeMedium = 'sms' | 'email';
@@ -10,3 +11,10 @@ export async function sendCode(username: string, medium: CodeMedium, type: CodeP
   const params = { username, medium, type };
   return Boolean(await send(() => formClient.request('POST', 'v1/codes', { params })));
 }
+
+/**
+ * Asks for a change that a one-time code proves, or has just proved. What is secret travels in the body, since addresses are written
+ * down on their way; and it travels once, since the code is used up by then.
+ */
+export const changeWithCode = (method: 'PATCH' | 'DELETE', path: string, body: JsonMap) =>
+  formClient.request(method, path, { options: { noRetry: true } }, { body });

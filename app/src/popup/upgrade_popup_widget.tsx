@@ -1,16 +1,9 @@
 import { useLayer } from '@atrio/toolkit';
-import { openLink } from '../actions/open_link';
+import { openStorePage } from '../actions/store_page';
 import { jsonClient } from '../network';
 import type { UpgradePopupModel } from './popup_model';
 import css from './popup_widget.module.css';
 import { TextCard } from './text_card';
-
-declare global {
-  interface ImportMetaEnv {
-    /** The app's page in the app store. */
-    readonly VITE_STORE_PAGE?: string;
-  }
-}
 
 /** Asks to install the newer version. It stays until that is done, unless it may be put off. */
 export function UpgradePopupWidget({ notice }: { notice: UpgradePopupModel }) {
@@ -34,7 +27,5 @@ export function UpgradePopupWidget({ notice }: { notice: UpgradePopupModel }) {
 
 /** What comes from a web server instead of a store is up to date after a reload. */
 function upgrade() {
-  const storePage = import.meta.env.VITE_STORE_PAGE;
-  if (storePage) openLink(storePage);
-  else location.reload();
+  if (!openStorePage()) location.reload();
 }

@@ -90,7 +90,7 @@ declare module '@atrio/toolkit' {
     // account
     LoginPage: Takes<'loginPageType'>;
     DecorationPage: Takes<'labelSet' | 'decorationItem'>;
-    SettingPage: Takes<'LoginType' | 'PushState'>;
+    SettingPage: TakesNothing;
     SafePage: TakesNothing;
     PushPage: TakesNothing;
     PhoneVerifyPage: Takes<'canSkip'>;
@@ -111,7 +111,7 @@ declare module '@atrio/toolkit' {
     FeedbackPage: TakesNothing;
     FeedbackListPage: TakesNothing;
     ReminderPage: Takes<'account_delete_check_account' | 'account_delete_check_type'>;
-    DeletePage: TakesNothing;
+    DeletePage: Takes<'account_delete_check_account' | 'account_delete_check_type'>;
 
     // designers
     DesignerSettingPage: TakesNothing;

@@ -66,6 +66,14 @@ const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
     import('../pages/inspiration/inspiration_set_page').then((file) => file.InspirationSetPage),
   InspirationDetailPage: () =>
     import('../pages/inspiration/inspiration_detail_page').then((file) => file.InspirationDetailPage),
+  UserPage: () => import('../pages/user/user_page').then((file) => file.UserPage),
+  SettingPage: () => import('../pages/setting/setting_page').then((file) => file.SettingPage),
+  SafePage: () => import('../pages/safe/safe_page').then((file) => file.SafePage),
+  ChangePwdPage: () => import('../pages/change_pwd/change_pwd_page').then((file) => file.ChangePwdPage),
+  PhoneVerifyPage: () =>
+    import('../pages/phone_verify/phone_verify_page').then((file) => file.PhoneVerifyPage),
+  ReminderPage: () => import('../pages/delete_account/reminder_page').then((file) => file.ReminderPage),
+  DeletePage: () => import('../pages/delete_account/delete_page').then((file) => file.DeletePage),
   LoginPage: () => import('../pages/login/login_page').then((file) => file.LoginPage),
 };
 

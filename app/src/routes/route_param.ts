@@ -94,9 +94,6 @@ declare module '@atrio/toolkit' {
     /** The page that asked for the sign-in. */
     loginPageType: RoutePageName;
     canSkip: boolean;
-    /** How the account signed in. */
-    LoginType: string;
-    PushState: boolean;
     account_delete_check_account: string;
     account_delete_check_type: string;
   }

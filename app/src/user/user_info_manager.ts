@@ -39,9 +39,16 @@ export class UserInfoManager {
   }
 
   updateUserInfo(info: UserInfo): void {
-    SpManager.setString('user_info_key', JSON.stringify(info.toJson()));
+    storeProfile(info);
     this.setValue(info);
     analytics.setUserId(info.userId);
+  }
+
+  /** The user has proved to hold this number. */
+  changeMobile(mobile: string): void {
+    this.mobile = mobile;
+    const stored = readProfile();
+    if (stored) storeProfile(Object.assign(stored, { mobile }));
   }
 
   /** The first step of `signOut`, which is what others call. */
@@ -55,13 +62,8 @@ export class UserInfoManager {
   }
 
   private restore(): void {
-    const stored = this.isLogin && SpManager.getString('user_info_key');
-    if (!stored) return;
-    try {
-      this.setValue(new UserInfo(JSON.parse(stored)));
-    } catch {
-      // An unreadable profile: still signed in, and the next load of the user brings it back.
-    }
+    const stored = this.isLogin && readProfile();
+    if (stored) this.setValue(stored);
   }
 
   @action private setValue({ userId, regType, mobile, role }: UserInfo): void {
@@ -69,6 +71,17 @@ export class UserInfoManager {
     this.regType = regType;
     this.mobile = mobile;
     this.role = role === 'design' ? 'Designer' : 'User';
+  }
+}
+
+const storeProfile = (info: UserInfo) => SpManager.setString('user_info_key', JSON.stringify(info.toJson()));
+
+/** Nothing for an unreadable one: still signed in, and the next load of the user brings it back. */
+function readProfile(): UserInfo | undefined {
+  try {
+    return new UserInfo(JSON.parse(SpManager.getString('user_info_key')));
+  } catch {
+    return undefined;
   }
 }
 

@@ -1,9 +1,9 @@
 import { hideKeyboard } from '@atrio/toolkit';
 import { observer } from 'mobx-react-lite';
-import { type FormEvent, useId, useRef } from 'react';
+import { type FormEvent, useRef } from 'react';
 import { flushSync } from 'react-dom';
-import { openNotice } from '../../actions/notice_page';
 import { FirebaseEvent } from '../../statistics/firebase_event';
+import { NoticeLink, TermsRow } from '../../widgets/common';
 import { besideField, EditTextView } from '../../widgets/form_input';
 import css from './account_login.module.css';
 import type { LoginController } from './login_controller';
@@ -101,29 +101,15 @@ export const AccountLogin = observer(({ login, form }: AccountLoginProps) => {
   );
 });
 
-const Terms = observer(({ login, form }: AccountLoginProps) => {
-  const id = useId();
-  return (
-    <div className={css.terms}>
-      <input
-        id={id}
-        type="checkbox"
-        checked={form.isAgreed}
-        onChange={({ target }) => login.onCheckBoxSelected(form, target.checked)}
-      />
-      <p>
-        <label htmlFor={id}>我已仔細閱讀並同意</label>
-        <button type="button" onClick={() => openNotice('terms')}>
-          「服務條款」
-        </button>
-        <button type="button" onClick={() => openNotice('disclaimer')}>
-          「免責聲明」
-        </button>
-        <button type="button" onClick={() => openNotice('privacy')}>
-          「隱私權聲明」
-        </button>
-        等所載內容及其相關規定
-      </p>
-    </div>
-  );
-});
+const Terms = observer(({ login, form }: AccountLoginProps) => (
+  <TermsRow
+    label="我已仔細閱讀並同意"
+    isAgreed={form.isAgreed}
+    onSelected={(isAgreed) => login.onCheckBoxSelected(form, isAgreed)}
+  >
+    <NoticeLink notice="terms">「服務條款」</NoticeLink>
+    <NoticeLink notice="disclaimer">「免責聲明」</NoticeLink>
+    <NoticeLink notice="privacy">「隱私權聲明」</NoticeLink>
+    等所載內容及其相關規定
+  </TermsRow>
+));

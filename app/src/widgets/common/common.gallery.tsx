@@ -1,6 +1,9 @@
+import { useState } from 'react';
 import type { Gallery } from '../../gallery/gallery';
 import { CopySelection } from './copy_selection';
 import { LeftIconButton } from './left_icon_button';
+import { SettingRow } from './setting_row';
+import { NoticeLink, TermsRow } from './terms_row';
 
 export const gallery: Gallery = {
   title: 'Common',
@@ -25,5 +28,23 @@ export const gallery: Gallery = {
         </CopySelection>
       </div>
     ),
+    SettingRow: () => (
+      <div>
+        <SettingRow icon="setting_clean" title="清理圖片暫存" value="3.27 M" onTap={() => {}} />
+        <SettingRow icon="setting_push" title="推播通知" onTap={() => {}} />
+      </div>
+    ),
+    TermsRow: () => <Terms />,
   },
 };
+
+function Terms() {
+  const [isAgreed, setIsAgreed] = useState(false);
+  return (
+    <div style={{ padding: 16 }}>
+      <TermsRow label="我已仔細閱讀並同意" isAgreed={isAgreed} onSelected={setIsAgreed}>
+        <NoticeLink notice="terms">「服務條款」</NoticeLink>
+      </TermsRow>
+    </div>
+  );
+}

@@ -1,3 +1,4 @@
+export { chooseAction } from './choose_action';
 export { CommentBottomDialog } from './comment_bottom_dialog';
 export { ImageSaveDialog } from './image_save_dialog';
 export { PhoneCallDialog } from './phone_call_dialog';

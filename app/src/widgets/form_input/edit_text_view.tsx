@@ -1,5 +1,6 @@
+import { useFormattedText } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
-import { type ChangeEvent, type ComponentProps, type KeyboardEvent, useEffect, useId, useState } from 'react';
+import { type ComponentProps, type KeyboardEvent, useEffect, useId, useState } from 'react';
 import { besideField } from './beside_field';
 import { EditTextModel } from './edit_text_model';
 import css from './edit_text_view.module.css';
@@ -33,11 +34,11 @@ export const EditTextView = observer((props: EditTextViewProps) => {
   const [model] = useState(() => new EditTextModel());
   useEffect(() => model.dispose, [model]);
 
-  const change = ({ target }: ChangeEvent<HTMLInputElement>) => {
-    const text = isDigitsOnly ? target.value.replace(/\D/g, '') : target.value;
-    target.value = text.slice(0, maxLength); // what was refused changes no state, so nothing would draw it away
-    props.onChanged(target.value);
-  };
+  const formatted = useFormattedText({
+    value,
+    onChanged: props.onChanged,
+    inputFormatter: (text) => (isDigitsOnly ? text.replace(/\D/g, '') : text).slice(0, maxLength),
+  });
 
   return (
     <div className={isRow ? css.row : css.boxed}>
@@ -49,10 +50,10 @@ export const EditTextView = observer((props: EditTextViewProps) => {
           </span>
         )}
         <input
+          {...formatted}
           id={id}
           ref={props.ref}
           type={type === 'Password' && !model.isPasswordShown ? 'password' : 'text'}
-          value={value}
           placeholder={props.placeholder}
           autoComplete={props.autoComplete}
           inputMode={props.inputMode ?? (isDigitsOnly ? 'numeric' : 'text')}
@@ -60,7 +61,6 @@ export const EditTextView = observer((props: EditTextViewProps) => {
           autoCapitalize="none"
           autoCorrect="off"
           spellCheck={false}
-          onChange={change}
           onClick={props.onTap}
           onKeyDown={focusNext}
         />

@@ -1,2 +1,3 @@
 export { ExpandableTextOneLine, ExpandableTextWithIcon } from './expandable_text';
+export { useFormattedText } from './use_formatted_text';
 export { type InputBorderType, WrapperTextField } from './wrapper_text_field';

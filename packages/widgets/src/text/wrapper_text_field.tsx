@@ -1,12 +1,5 @@
-import {
-  type ComponentProps,
-  type KeyboardEvent,
-  type ReactNode,
-  type Ref,
-  useEffect,
-  useRef,
-  useState,
-} from 'react';
+import { type ComponentProps, type KeyboardEvent, type ReactNode, type Ref, useEffect, useRef } from 'react';
+import { useFormattedText } from './use_formatted_text';
 import css from './wrapper_text_field.module.css';
 
 export type InputBorderType = 'none' | 'underline' | 'outline';
@@ -48,10 +41,7 @@ type WrapperTextFieldProps = NativeProps & {
 
 type Field = HTMLInputElement | HTMLTextAreaElement;
 
-/**
- * A text field without a look of its own but for the line around or below it. While an input method composes a
- * character, the field shows what is typed, and its owner hears what the formatter makes of it.
- */
+/** A text field without a look of its own but for the line around or below it. */
 export function WrapperTextField({
   value,
   onChanged,
@@ -60,7 +50,7 @@ export function WrapperTextField({
   maxLines = 1,
   minLines = maxLines,
   autoFocus,
-  inputFormatter = (text) => text,
+  inputFormatter,
   hasCounter = true,
   prefixWidget,
   suffixWidget,
@@ -68,27 +58,16 @@ export function WrapperTextField({
   ...rest
 }: WrapperTextFieldProps) {
   const box = useRef<HTMLDivElement>(null);
-  const [composed, setComposed] = useState<string>();
   // The browser's own `autofocus` works once a page.
   useEffect(() => {
     if (autoFocus) box.current!.querySelector<Field>('input, textarea')!.focus({ preventScroll: true });
   }, []);
 
-  const take = (field: Field) => {
-    setComposed(undefined);
-    field.value = inputFormatter(field.value); // what was refused changes no state, so nothing would draw it away
-    onChanged(field.value);
-  };
+  const formatted = useFormattedText({ value, onChanged, inputFormatter });
   const input = {
     ...rest,
-    value: value && composed !== undefined ? composed : value, // an owner that empties the field means it
+    ...formatted,
     className: css.input,
-    onChange: ({ target, nativeEvent }: { target: Field; nativeEvent: Event }) => {
-      if (!(nativeEvent as InputEvent).isComposing) return take(target);
-      setComposed(target.value);
-      onChanged(inputFormatter(target.value));
-    },
-    onCompositionEnd: ({ currentTarget }: { currentTarget: Field }) => take(currentTarget),
     onKeyDown: (event: KeyboardEvent) => {
       if (event.key !== 'Enter' || event.nativeEvent.isComposing || !onSubmitted) return;
       event.preventDefault();

@@ -1,0 +1,46 @@
+import { RegexManager } from '@atrio/basics';
+import { BaseController } from '@atrio/ostra_mvc';
+import { ToastManager } from '@atrio/toolkit';
+import { observable } from 'mobx';
+import { changeWithCode, sendCode } from '../../account/one_time_code';
+import { send } from '../../network';
+import { FirebaseEvent } from '../../statistics/firebase_event';
+import { userInfoManager } from '../../user';
+
+export class ChangePwdController extends BaseController {
+  /** Home owners are known by their phone number, designers by their e-mail address. */
+  readonly isByPhone = userInfoManager.role === 'User';
+  @observable accessor account = '';
+  @observable accessor code = '';
+  @observable accessor password = '';
+  @observable accessor passwordAgain = '';
+
+  onSendCodeTap = async (): Promise<boolean> => {
+    FirebaseEvent.add('ZM_HQYZMDJ');
+    if (!this.isByPhone) return sendCode(this.account, 'email', 'find_pwd');
+    if (RegexManager.isTaiWanPhone(this.account)) return sendCode(this.account, 'sms', 'find_pwd');
+    ToastManager.show('請輸入正確的行動電話');
+    return false;
+  };
+
+  onCompleteBtnTap = async (): Promise<void> => {
+    FirebaseEvent.add('ZM_XYBDJ');
+    const fault = this.findFault();
+    if (fault) return ToastManager.show(fault);
+    const { account, code, password, passwordAgain: password_confirmation } = this;
+    const fields = { account, code, password, password_confirmation };
+    if (!(await send(() => changeWithCode('PATCH', 'v1/user/reset_password', fields)))) return;
+    ToastManager.show('密碼修改成功');
+    this.pop('TabPage');
+  };
+
+  private findFault(): string | undefined {
+    const { account, code, password, passwordAgain } = this;
+    if (this.isByPhone && !RegexManager.isTaiWanPhone(account)) return '請輸入正確的行動電話';
+    if (!RegexManager.isNumber(code) || code.length < 6) return '請輸入正確的驗證碼';
+    if (!password) return '請輸入新密碼';
+    if (password.length < 6) return '新密碼不能少於6位';
+    if (password !== passwordAgain) return '兩次密碼不一致';
+    return undefined;
+  }
+}

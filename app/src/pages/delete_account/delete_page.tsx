@@ -1,0 +1,61 @@
+import { safe } from '@atrio/basics';
+import { BaseController, BasePage, NavBar } from '@atrio/ostra_mvc';
+import { ToastManager } from '@atrio/toolkit';
+import { LumoButton } from '@atrio/widgets';
+import { observable } from 'mobx';
+import { sendCode } from '../../account/one_time_code';
+import { EditTextView } from '../../widgets/form_input';
+import { askToDelete } from './delete_account';
+import css from './delete_account.module.css';
+
+class DeleteController extends BaseController {
+  readonly isByPhone = this.getArgument('account_delete_check_type') === 'mobile';
+  private readonly account = this.getArgument('account_delete_check_account') ?? '';
+  @observable accessor code = '';
+
+  get shownAccount(): string {
+    return this.isByPhone ? safe(this.account) : this.account;
+  }
+
+  onSendTap = (): Promise<boolean> =>
+    sendCode(this.account, this.isByPhone ? 'sms' : 'email', 'logout_account');
+
+  onDeleteTap = (): void => {
+    if (this.code) askToDelete(this.code);
+    else ToastManager.show('請輸入驗證碼');
+  };
+}
+
+/** Proves with a one-time code that the account is one's own to delete. */
+export const DeletePage = BasePage({
+  name: 'DeletePage',
+  backgroundColor: 'var(--ground)',
+  binding: () => new DeleteController(),
+  appBar: () => <NavBar title="驗證身份" />,
+  body: (page) => (
+    <form className={css.check}>
+      <div className={css.account}>
+        <span>{page.isByPhone ? '行動電話' : '郵箱地址'}</span>
+        {page.shownAccount}
+      </div>
+      <EditTextView
+        isRow
+        type="VerificationCode"
+        label="驗證碼"
+        placeholder="請輸入驗證碼"
+        value={page.code}
+        onChanged={(text) => {
+          page.code = text;
+        }}
+        inputMode="numeric"
+        autoComplete="one-time-code"
+        onSendCode={page.onSendTap}
+      />
+    </form>
+  ),
+  bottomBar: (page) => (
+    <div className={css.bottom}>
+      <LumoButton text="確認註銷" onPressed={page.onDeleteTap} />
+    </div>
+  ),
+});

@@ -1,0 +1,39 @@
+import { BaseController, BasePage, NavBar } from '@atrio/ostra_mvc';
+import { LumoButton } from '@atrio/widgets';
+import { askToDelete } from './delete_account';
+import css from './delete_account.module.css';
+
+class ReminderController extends BaseController {
+  /** Who has neither a phone number nor an e-mail address can't be sent a code. */
+  onNextTap = (): void => {
+    const account_delete_check_account = this.getArgument('account_delete_check_account');
+    const account_delete_check_type = this.getArgument('account_delete_check_type');
+    if (!account_delete_check_account) askToDelete();
+    else void this.push('DeletePage', { account_delete_check_account, account_delete_check_type });
+  };
+}
+
+/** What the end of an account means. */
+export const ReminderPage = BasePage({
+  name: 'ReminderPage',
+  backgroundColor: 'var(--ground)',
+  binding: () => new ReminderController(),
+  appBar: () => <NavBar title="註銷帳戶" />,
+  body: () => (
+    <section className={css.notes}>
+      <h2>註銷須知</h2>
+      <p className={css.lead}>
+        我們對你註銷的決定深表遺憾，為保證你的 賬戶安全，在你提交註銷申請之前，請仔細 確認以下須知：
+      </p>
+      <p>1.帳戶註銷後，不能再登錄。</p>
+      <p>
+        2.本帳戶的個人資料和歷史信息（包括頭像、收藏 內容、瀏覽記錄、點讚、評論、私訊、通知等）將 被清理。
+      </p>
+    </section>
+  ),
+  bottomBar: (page) => (
+    <div className={css.bottom}>
+      <LumoButton text="下一步" onPressed={page.onNextTap} />
+    </div>
+  ),
+});

@@ -1,0 +1,72 @@
+import { RegexManager } from '@atrio/basics';
+import { RequestFailure } from '@atrio/network';
+import { BaseController } from '@atrio/ostra_mvc';
+import { type Layer, ToastManager } from '@atrio/toolkit';
+import { CustomAlertDialog, showAnimationDialog } from '@atrio/widgets';
+import { observable } from 'mobx';
+import { changeWithCode, sendCode } from '../../account/one_time_code';
+import { send } from '../../network';
+import { userInfoManager } from '../../user';
+
+export class PhoneVerifyController extends BaseController {
+  readonly canSkip = this.getArgument('canSkip') ?? false;
+  @observable accessor phone = userInfoManager.mobile;
+  @observable accessor code = '';
+
+  onSendCodeClick = async (): Promise<boolean> => {
+    if (!this.checkPhone() || !(await sendCode(this.phone, 'sms', 'bind_mobile'))) return false;
+    ToastManager.show('驗證碼已發送');
+    return true;
+  };
+
+  bindMobile = async (): Promise<void> => {
+    const { phone: mobile, code } = this;
+    if (!this.checkPhone()) return;
+    if (!code) return ToastManager.show('驗證碼不能爲空');
+    const outcome = await send(async () => {
+      try {
+        await changeWithCode('PATCH', 'v1/user/bind_mobile', { mobile, code });
+        return 'bound';
+      } catch (failure) {
+        // The code was right, but the number is another account's.
+        if (failure instanceof RequestFailure && failure.status === 400) return 'taken';
+        throw failure;
+      }
+    });
+    if (outcome === 'bound') this.finish(mobile, '綁定手機號成功');
+    if (outcome === 'taken') this.showUnbindDialog(mobile);
+  };
+
+  private showUnbindDialog(mobile: string): void {
+    const dialog: Layer = showAnimationDialog(
+      <CustomAlertDialog
+        title="提示"
+        content="電話已被「第三方登錄賬戶名」綁定是否解綁"
+        cancelText="取消"
+        confirmText="解除綁定"
+        confirmCallback={async () => {
+          if (await this.unbindMobile(mobile)) dialog.close();
+        }}
+      />,
+    );
+  }
+
+  /** Takes the number over from the other account, which the platform allows whoever has just proved to hold it. */
+  private async unbindMobile(mobile: string): Promise<boolean> {
+    const reply = await send(() => changeWithCode('PATCH', 'v1/user/unbind_mobile', { mobile }));
+    if (reply) this.finish(mobile, '重新綁定手機號成功');
+    return Boolean(reply);
+  }
+
+  private finish(mobile: string, words: string): void {
+    userInfoManager.changeMobile(mobile);
+    ToastManager.show(words);
+    this.pop();
+  }
+
+  private checkPhone(): boolean {
+    const isRight = RegexManager.isTaiWanPhone(this.phone);
+    if (!isRight) ToastManager.show(this.phone ? '請輸入正確的行動電話' : '行動電話不能爲空');
+    return isRight;
+  }
+}

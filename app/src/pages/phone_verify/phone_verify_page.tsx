@@ -1,0 +1,61 @@
+import { BasePage, NavBar } from '@atrio/ostra_mvc';
+import { LumoButton } from '@atrio/widgets';
+import { EditTextView } from '../../widgets/form_input';
+import { PhoneVerifyController } from './phone_verify_controller';
+import css from './phone_verify_page.module.css';
+
+/** Binds a phone number to the account. After a sign-in with an outside account it can be skipped. */
+export const PhoneVerifyPage = BasePage({
+  name: 'PhoneVerifyPage',
+  backgroundColor: 'var(--ground)',
+  binding: () => new PhoneVerifyController(),
+  appBar: (page) => (
+    <NavBar
+      title="電話驗證"
+      automaticallyImplyLeading={!page.canSkip}
+      actions={
+        page.canSkip && (
+          <button type="button" className={css.skip} onClick={() => page.pop()}>
+            跳過
+          </button>
+        )
+      }
+    />
+  ),
+  body: (page) => (
+    <form className={css.form}>
+      <EditTextView
+        isRow
+        label="行動電話"
+        placeholder="請輸入行動電話"
+        value={page.phone}
+        onChanged={(text) => {
+          page.phone = text;
+        }}
+        isDigitsOnly
+        maxLength={10}
+        inputMode="tel"
+        autoComplete="tel-national"
+      />
+      <EditTextView
+        isRow
+        type="VerificationCode"
+        label="驗證碼"
+        placeholder="請輸入收到的短訊驗證碼"
+        value={page.code}
+        onChanged={(text) => {
+          page.code = text;
+        }}
+        isDigitsOnly
+        maxLength={6}
+        autoComplete="one-time-code"
+        onSendCode={page.onSendCodeClick}
+      />
+    </form>
+  ),
+  bottomBar: (page) => (
+    <div className={css.bottom}>
+      <LumoButton text="提交" onPressed={page.bindMobile} />
+    </div>
+  ),
+});

@@ -1,0 +1,29 @@
+import { BaseController } from '@atrio/ostra_mvc';
+import { formClient, send } from '../../network';
+import { UserInfo, userInfoManager } from '../../user';
+
+export class SafeController extends BaseController {
+  /** Who came with a phone number has proved it; designers go by their e-mail address. */
+  get canVerifyPhone(): boolean {
+    return userInfoManager.role === 'User' && userInfoManager.regType !== 'mobile';
+  }
+
+  get isPhoneVerified(): boolean {
+    return userInfoManager.mobile !== '';
+  }
+
+  onPasswordTap = (): void => void this.push('ChangePwdPage');
+
+  onPhoneTap = (): void => void this.push('PhoneVerifyPage');
+
+  /** How the deletion is to be proved depends on what the platform knows of the user by now. */
+  onDeleteTap = async (): Promise<void> => {
+    const reply = await send((bind) => formClient.request('GET', 'v1/user', { bind }), { mayStop: true });
+    if (!reply) return;
+    const { mobile, email } = new UserInfo(reply);
+    void this.push('ReminderPage', {
+      account_delete_check_type: mobile ? 'mobile' : email ? 'email' : '',
+      account_delete_check_account: mobile || email,
+    });
+  };
+}

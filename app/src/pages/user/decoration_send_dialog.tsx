@@ -1,0 +1,71 @@
+import { u, useLayer } from '@atrio/toolkit';
+import { Bone, ListView, Skeleton, SnapPager, WrapperImage, WrapperTabBar } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import type { CompanyModel } from '../../models/company_model';
+import type { DecorationItem } from '../../models/decoration_data';
+import { CompanyLogo } from '../../widgets/cards/company_logo';
+import css from './decoration_send_dialog.module.css';
+import { DecorationSender } from './decoration_sender';
+
+/** A sheet to choose the companies that a profile is sent to. It closes with true when they have it. */
+export const DecorationSendDialog = observer(({ profile }: { profile: DecorationItem }) => {
+  const layer = useLayer();
+  const [sender] = useState(() => new DecorationSender(profile));
+  useEffect(() => sender.dispose, [sender]);
+  const [index, setIndex] = useState(0);
+  const send = async () => {
+    if (await sender.send()) layer?.close(true);
+  };
+  return (
+    <div className={css.sheet}>
+      <header className={css.head}>
+        <button type="button" aria-label="關閉" onClick={() => layer?.close()}>
+          <WrapperImage name="close_black" size={u(28)} />
+        </button>
+        {sender.chosen.size > 0 && (
+          <button type="button" className="brand" onClick={send}>
+            發送
+          </button>
+        )}
+      </header>
+      <WrapperTabBar
+        className={css.tabs}
+        tabs={Object.keys(sender.lists)}
+        index={index}
+        onTap={setIndex}
+        isScrollable
+      />
+      <SnapPager className={css.pages} index={index} onPageChange={setIndex}>
+        {Object.entries(sender.lists).map(([title, list]) => (
+          <section key={title} className={css.page} aria-label={title}>
+            <ListView list={list} skeleton={<RowsSkeleton />} rowGap={u(2)} noticeClassName={css.notice}>
+              {(company) => <CompanyRow company={company} sender={sender} />}
+            </ListView>
+          </section>
+        ))}
+      </SnapPager>
+    </div>
+  );
+});
+
+const CompanyRow = observer(({ company, sender }: { company: CompanyModel; sender: DecorationSender }) => (
+  <label className={css.company}>
+    <CompanyLogo url={company.logo} size={80} hasRing />
+    <span className="line1">{company.name}</span>
+    <input
+      type="checkbox"
+      checked={sender.chosen.has(company.userId)}
+      onChange={() => sender.toggle(company)}
+    />
+  </label>
+));
+
+const RowsSkeleton = () => (
+  <Skeleton count={8}>
+    <div className={css.company}>
+      <Bone width={80} height={80} radius={40} />
+      <Bone width={320} height={28} />
+    </div>
+  </Skeleton>
+);

@@ -1,0 +1,173 @@
+import { BaseController } from '@atrio/mvc';
+import { RequestFailure } from '@atrio/network';
+import { LatestRequest, outage } from '@atrio/toolkit';
+import { showBottomDialogLimitHeight } from '@atrio/widgets';
+import { observableRef } from 'mobx';
+import { userUnreadManager } from '../../account/user_unread';
+import { appJump } from '../../actions/app_jump_manager';
+import { publicPage } from '../../actions/notice_page';
+import { shellServices } from '../../actions/shell_services';
+import { addQuery, WebViewEntrance } from '../../actions/web_view_entrance';
+import { type BannerBean, BannerListBean } from '../../models/banner_bean';
+import { type DecorationItem, decorationDataManager } from '../../models/decoration_data';
+import { jsonClient } from '../../network';
+import { serverConfigManager } from '../../platform_settings/server_config';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
+import { notificationManager } from '../../ui/notification';
+import { signOut, userInfoManager } from '../../user';
+import { loginManager } from '../../user/login_manager';
+import { chooseAction } from '../../widgets/dialogs';
+import { DecorationSendDialog } from './decoration_send_dialog';
+import { UserBean } from './user_bean';
+import { type UserMenuKey, userMenu } from './user_menu';
+import { UserTerms } from './user_terms';
+
+/** So many homes can be described here. */
+const mostProfiles = 3;
+
+export class UserController extends BaseController {
+  /** Absent until it is loaded, and for visitors. */
+  @observableRef accessor userBean: UserBean | undefined;
+  @observableRef accessor topBanner: BannerBean | undefined;
+  private readonly summary = new LatestRequest();
+  private readonly terms = new UserTerms();
+  private stopWaiting = () => {};
+
+  get isLogin(): boolean {
+    return userInfoManager.isLogin;
+  }
+
+  get decorationList(): readonly DecorationItem[] {
+    return decorationDataManager.items;
+  }
+
+  get hasUnreadFeedback(): boolean {
+    return userUnreadManager.counts.suggestions_new_reply_count > 0;
+  }
+
+  override onInit(): void {
+    this.scope.own(notificationManager.add('UserLoginState', this, this.onUserChange));
+    this.scope.own(notificationManager.add('TabSelected', this, (tab) => tab === 'Mine' && this.onRefresh()));
+  }
+
+  override onReady(): void {
+    this.onRefresh();
+  }
+
+  override onClose(): void {
+    this.summary.cancel();
+    this.stopWaiting();
+  }
+
+  /** Loads what isn't there yet. */
+  private readonly onRefresh = (): void => {
+    if (this.userBean) return;
+    void this.loadUserInfo();
+    void this.loadDecorationList();
+    if (!this.isLogin) void this.loadTopBanner();
+  };
+
+  private readonly onUserChange = (): void => {
+    if (!this.isLogin) this.userBean = undefined;
+    void this.loadUserInfo();
+    void this.loadDecorationList();
+  };
+
+  private readonly loadUserInfo = async (): Promise<void> => {
+    this.stopWaiting();
+    const { token } = userInfoManager;
+    const outcome = await this.summary.run((bind) =>
+      jsonClient.request('GET', 'v1/app_usercenter_index', { bind }),
+    );
+    if (outcome === 'superseded') return;
+    if ('answer' in outcome) {
+      this.userBean = new UserBean(outcome.answer.data);
+      void this.terms.check();
+    } else if (outcome.error instanceof RequestFailure && outcome.error.status === 401) {
+      this.userBean = undefined;
+      // The session has ended elsewhere. Somebody may have begun a new one meanwhile.
+      if (token === userInfoManager.token) void signOut();
+    } else this.stopWaiting = outage.whenOver(this.onRefresh);
+  };
+
+  private readonly loadDecorationList = () => decorationDataManager.refresh();
+
+  private async loadTopBanner(): Promise<void> {
+    await jsonClient.get('v1/new_banners', {
+      params: { 'filter_name_en[]': ['mobile_mine_nav_top_banner'] },
+      bind: this.scope.signal,
+      onSuccess: (reply) => {
+        this.topBanner = new BannerListBean(reply).data[0];
+        shellServices.saveBehavior(this.topBanner?.appJumpModel.exposure);
+      },
+    });
+  }
+
+  onUserHeaderTap = (): void => {
+    this.onRefresh();
+    if (this.isLogin) return;
+    FirebaseEventV2.mineElement('登錄點擊');
+    loginManager.jumpLogin('TabPage');
+  };
+
+  onUserInfoEdit = async (): Promise<void> => {
+    FirebaseEventV2.mineElement('編輯個資');
+    await this.navigationPush('InfoPage');
+    await this.loadUserInfo();
+  };
+
+  onCheckInCompanyBannerTap = (): void => appJump(this.topBanner?.appJumpModel);
+
+  onMenuTap = (key: UserMenuKey): void => {
+    const {
+      title,
+      isForMembers,
+      element = title,
+    } = { element: undefined, isForMembers: false, ...userMenu[key] };
+    if (isForMembers && !this.isLogin) return loginManager.jumpLogin('TabPage');
+    FirebaseEventV2.mineElement(element);
+    switch (key) {
+      case 'history':
+        return void this.navigationPush('HistoryPage');
+      case 'reviews':
+        return void this.navigationPush('MyCompanyCommentPage');
+      case 'feedback':
+        return void this.navigationPush('FeedbackPage');
+      case 'service':
+        return void this.openCustomerService();
+      case 'settings':
+        return void this.navigationPush('SettingPage');
+    }
+  };
+
+  private async openCustomerService(): Promise<void> {
+    const config = await serverConfigManager.loadData();
+    WebViewEntrance.jump(addQuery(config?.ai_service || publicPage('ai-service.html'), 'nav_share=1'));
+  }
+
+  onDecorationAdd = async (): Promise<void> => {
+    FirebaseEventV2.mineElement('新增房屋');
+    await this.navigationPush('DecorationPage', { labelSet: true });
+    await this.loadDecorationList();
+  };
+
+  private async onDecorationEdit(decorationItem: DecorationItem): Promise<void> {
+    FirebaseEventV2.mineElement('編輯');
+    await this.navigationPush('DecorationPage', { labelSet: true, decorationItem });
+    await this.loadDecorationList();
+  }
+
+  /** To change this home, or to describe another one while there is room. */
+  onDecorationChoose = async (item: DecorationItem): Promise<void> => {
+    if (this.decorationList.length >= mostProfiles) return this.onDecorationEdit(item);
+    const choice = await chooseAction({ edit: '編輯', add: '新增房屋' });
+    if (choice === 'edit') await this.onDecorationEdit(item);
+    if (choice === 'add') await this.onDecorationAdd();
+  };
+
+  onDecorationSend = (item: DecorationItem): void =>
+    loginManager.jumpLogin('CollectionCompanyDialog', () => {
+      FirebaseEventV2.mineElement('一鍵發送需求');
+      showBottomDialogLimitHeight(0.75, <DecorationSendDialog profile={item} />);
+    });
+}
