@@ -1,8 +1,9 @@
 import { BaseController } from '@atrio/mvc';
-import { isAtRest, ToastManager } from '@atrio/toolkit';
+import { isAtRest } from '@atrio/toolkit';
 import { SwiperController } from '@atrio/widgets';
 import { observable, observableShallow } from 'mobx';
 import { userUnreadManager } from '../../account/user_unread';
+import { answerSurvey } from '../../actions/answer_survey';
 import { appJump, jumpCompanyDetailPage } from '../../actions/app_jump_manager';
 import { shellServices } from '../../actions/shell_services';
 import { addQuery, WebViewEntrance } from '../../actions/web_view_entrance';
@@ -41,7 +42,6 @@ export class HomeController extends BaseController {
   searchHint = '搜索';
   @observable accessor isTipsOpen = true;
   private keepTips = () => {};
-  private readonly answeredSurveys = new WeakSet<ItemWorkModel>();
 
   override onInit() {
     void this.loadHomeData();
@@ -190,17 +190,8 @@ export class HomeController extends BaseController {
 
   onNotInterest = (model: ItemWorkModel) => this.feed.remove(model);
 
-  onSurveyItemTap = (model: ItemWorkModel, score: number) => {
-    if (this.answeredSurveys.has(model)) return;
-    this.answeredSurveys.add(model);
-    void jsonClient.post('api/survey/store', {
-      params: { survey_id: model.id, content: score },
-      onSuccess: () => {
-        ToastManager.show('收到反饋，感謝您的支持');
-        this.feed.remove(model);
-      },
-      onFailed: () => this.answeredSurveys.delete(model),
-    });
+  onSurveyItemTap = async (model: ItemWorkModel, score: number) => {
+    if (await answerSurvey(model, score)) this.feed.remove(model);
   };
 
   onBannerTap = ({ appJumpModel }: ItemBannerModel) => appJump(appJumpModel);

@@ -1,0 +1,20 @@
+import { ToastManager } from '@atrio/toolkit';
+import { jsonClient } from '../network';
+
+const answered = new WeakSet<object>();
+
+/** Sends the answer to a survey's card, once; true when it is stored and the card can go. */
+export async function answerSurvey(survey: { id: number }, score: number): Promise<boolean> {
+  if (answered.has(survey)) return false;
+  answered.add(survey);
+  let isStored = false;
+  await jsonClient.post('api/survey/store', {
+    params: { survey_id: survey.id, content: score },
+    onSuccess: () => {
+      isStored = true;
+      ToastManager.show('收到反饋，感謝您的支持');
+    },
+    onFailed: () => answered.delete(survey),
+  });
+  return isStored;
+}

@@ -1,0 +1,90 @@
+import { clock } from '@atrio/basics';
+import { BaseController } from '@atrio/mvc';
+import { observable } from 'mobx';
+import { hasTesterTools, testerPage } from '../../settings/tester_pages';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
+import { recentKeywords } from './recent_keywords';
+import { SearchAfter } from './search_after';
+import { SearchBefore } from './search_before';
+import { SearchDuring } from './search_during';
+
+/** Where a keyword came from, for the platform. */
+export type KeywordSource = { sourceType?: string; sourceId?: number };
+
+export type Search = (keyword: string, source?: KeywordSource) => void;
+
+/** So many taps on the search icon, each within this time after the one before, open the environment page. */
+const secretTaps = 6;
+const tapPause = 500;
+
+export class SearchController extends BaseController {
+  readonly hintText = this.getArgument('searchHint') || '風格、局部、顏色、作品或公司名';
+  @observable accessor inputText = '';
+  /** From the first search on the page shows results. */
+  @observable accessor hasSearched = false;
+  /** An input method composes a character: what stands in the box is no word yet. */
+  private isComposing = false;
+  private iconTapCount = 0;
+  private lastIconTapTime = 0;
+
+  /** The one way a search starts. */
+  readonly setSearchValue: Search = (keyword, source = {}) => {
+    recentKeywords.add(keyword);
+    this.during.clear();
+    this.inputText = keyword;
+    this.hasSearched = true;
+    void this.after.search(keyword, source);
+  };
+
+  readonly before = new SearchBefore(this.setSearchValue);
+  readonly during = new SearchDuring(this.setSearchValue);
+  readonly after = new SearchAfter(this.setSearchValue, this.getArgument('searchIndex'));
+
+  override onInit(): void {
+    recentKeywords.reset();
+    const from = this.getArgument('searchFrom');
+    if (from) FirebaseEventV2.searchFrom(from);
+    const keyword = this.getArgument('searchKeyword');
+    if (keyword) this.setSearchValue(keyword);
+    else void this.before.load();
+  }
+
+  onSearchBoxChanged = (text: string): void => {
+    this.inputText = text;
+    if (!this.isComposing) this.during.suggest(text);
+  };
+
+  onCompositionStart = (): void => {
+    this.isComposing = true;
+    this.during.wait();
+  };
+
+  onCompositionEnd = (): void => {
+    this.isComposing = false;
+    this.during.suggest(this.inputText);
+  };
+
+  onSearchBoxSubmitted = (): void => {
+    const page = testerPage(this.inputText);
+    if (page) void this.navigationPush(page);
+    else if (this.inputText) this.setSearchValue(this.inputText);
+    else this.setSearchValue(this.hintText, { sourceType: 'search_input_keywords' });
+  };
+
+  /** The results stay. */
+  onSearchValueCleared = (): void => {
+    this.inputText = '';
+    this.during.clear();
+  };
+
+  onSearchIconTap = (): void => {
+    if (!hasTesterTools()) return;
+    const now = clock.now();
+    const isQuick = now - this.lastIconTapTime < tapPause;
+    this.lastIconTapTime = now;
+    this.iconTapCount = isQuick ? this.iconTapCount + 1 : 1;
+    if (this.iconTapCount < secretTaps) return;
+    this.iconTapCount = 0;
+    void this.navigationPush('EnvPage');
+  };
+}
