@@ -61,6 +61,7 @@ export class CompanyDetailsController extends BaseStatusController {
     // Once a day for each company, to whoever looks further than its first section.
     if (!imBubble.containCompanyQuote(this.companyId))
       this.scope.own(when(() => this.sections.index > 0, this.offerQuotation));
+    void this.banner.load(); // with the company, so that it doesn't push the works down later
     void this.loadCompanyDetail();
   }
 
