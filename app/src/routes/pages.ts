@@ -53,6 +53,10 @@ const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
   ChatDetailPage: () => import('../pages/chat/chat_detail_page').then((file) => file.ChatDetailPage),
   CompanyListPage: () =>
     import('../pages/company_list/company_list_page').then((file) => file.CompanyListPage),
+  PrimeCompanyPage: () =>
+    import('../pages/top_companies/prime_company_page').then((file) => file.PrimeCompanyPage),
+  RankingCompanyPage: () =>
+    import('../pages/top_companies/ranking_company_page').then((file) => file.RankingCompanyPage),
   CompanyDetailsPage: () =>
     import('../pages/company_details/company_details_page').then((file) => file.CompanyDetailsPage),
   ChatImageViewPage: () =>

@@ -79,7 +79,7 @@ const Companies = observer(({ list }: ListProps) => {
       ref={scroller}
       refreshNotifier={companies}
       onRefresh={false}
-      className={filters.dropDownController.isExpanded ? css.still : ''}
+      className={`${css.scroller} ${filters.dropDownController.isExpanded ? css.still : ''}`}
     >
       <div className={css.content}>
         <div ref={fade} className={css.fade} />

@@ -5,6 +5,7 @@ import css from './tab_row.module.css';
 export type TabRowProps = {
   /** Titles, or whatever else names a tab. */
   tabs: readonly ReactNode[];
+  /** -1 while none is chosen. */
   index: number;
   /** Also for the tab that is chosen already. */
   onTap: (index: number) => void;
@@ -73,7 +74,7 @@ export function TabRow(props: TabRowProps & TabRowLook) {
             type="button"
             role="tab"
             aria-selected={i === index}
-            tabIndex={i === index ? 0 : -1}
+            tabIndex={i === Math.max(index, 0) ? 0 : -1}
             className={tabClassName}
             onClick={() => onTap(i)}
           >
@@ -103,9 +104,10 @@ function boxAt(row: HTMLElement, position: number) {
 
 function place(row: HTMLElement, position: number) {
   const box = boxAt(row, position);
-  if (!box) return;
-  row.style.setProperty('--left', `${box.left}px`);
-  row.style.setProperty('--width', `${box.width}px`);
+  if (box) {
+    row.style.setProperty('--left', `${box.left}px`);
+    row.style.setProperty('--width', `${box.width}px`);
+  }
   for (const [i, tab] of tabsOf(row).entries()) {
     tab.style.setProperty('--on', String(Math.max(0, 1 - Math.abs(position - i))));
   }

@@ -1,0 +1,69 @@
+import { BaseController } from '@atrio/mvc';
+import type { JsonMap } from '@atrio/network';
+import type { RefreshNotifier } from '@atrio/widgets';
+import { observable, observableRef } from 'mobx';
+import { jumpCompanyDetailPage } from '../../actions/app_jump_manager';
+import { shellServices } from '../../actions/shell_services';
+import type { ItemCompanyModel } from '../../models/item_company_model';
+import { regionControl } from '../../platform_settings/region_control';
+import type { Region } from '../../user/current_region';
+import { pickRegion } from '../../widgets/dialogs';
+
+/** Until a region is picked, the lists are those of the first one. */
+const firstRegion = 1;
+
+/** What the featured companies and the rankings have in common: the best companies of one region. */
+export abstract class TopCompaniesController extends BaseController {
+  abstract readonly companies: RefreshNotifier<ItemCompanyModel>;
+
+  /** How much of the header has been scrolled under the app bar, from 0 to 1. */
+  @observable accessor headerPassed = 0;
+  /** Counts for this page alone. */
+  @observableRef accessor pickedRegion: Region | undefined;
+  /** Address of the list on the web; empty until it has been loaded. */
+  shareUrl = '';
+  /** The page fills it in. */
+  scrollToTop = (): void => {};
+
+  get regionName(): string {
+    return (this.pickedRegion ?? regionControl.defaultRegion)?.name ?? '';
+  }
+
+  override onInit(): void {
+    void this.firstLoad();
+  }
+
+  /** What the list can be narrowed by comes first, if it comes at all. */
+  private async firstLoad(): Promise<void> {
+    await this.loadConfigData();
+    this.loadListData();
+  }
+
+  protected abstract loadConfigData(): Promise<void>;
+  /** What else the list is asked for with. */
+  protected abstract get filterParams(): JsonMap;
+  protected abstract clearFilter(): void;
+  protected abstract countElement(element: string): void;
+
+  protected loadListData(): void {
+    const filter_region_id = this.pickedRegion?.id ?? firstRegion;
+    void this.companies.ask({ filter_region_id, ...this.filterParams });
+  }
+
+  onRegionSelected = async (): Promise<void> => {
+    const region = await pickRegion(this.pickedRegion);
+    if (!region) return;
+    this.countElement(`地區_${region.name}`);
+    this.pickedRegion = region;
+    this.clearFilter();
+    this.loadListData();
+  };
+
+  onItemTap(company: ItemCompanyModel): void {
+    shellServices.saveEventV1(regionControl.stamp(company.click, this.pickedRegion));
+    jumpCompanyDetailPage(`${company.id}`);
+  }
+
+  listExposure = (company: ItemCompanyModel): void =>
+    shellServices.saveEventV1(regionControl.stamp(company.exposure, this.pickedRegion));
+}
