@@ -26,6 +26,10 @@ const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
     import('../pages/article/article_detail_page').then((file) => file.ArticleDetailPage),
   UnboxDirPage: () => import('../pages/article/unbox_dir_page').then((file) => file.UnboxDirPage),
   CommentListPage: () => import('../pages/comment/comment_list_page').then((file) => file.CommentListPage),
+  CategoryListPage: () =>
+    import('../pages/category/category_list_page').then((file) => file.CategoryListPage),
+  CategoryDetailPage: () =>
+    import('../pages/category/category_detail_page').then((file) => file.CategoryDetailPage),
   SearchPage: () => import('../pages/search/search_page').then((file) => file.SearchPage),
   WorksListPage: () => import('../pages/works_list/works_list_page').then((file) => file.WorksListPage),
   PictureListPage: () =>

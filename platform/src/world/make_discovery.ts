@@ -227,13 +227,29 @@ export function makeBanners(videos: Video[]): Record<string, Banner[]> {
       banner('cream', '奶油色控集合', '編輯精選', to.aggregation(4)),
       banner('kitchen', '會煮飯的家最香', '廚房專題', to.theme(4)),
     ],
-    category_list: [
-      banner('budget', '裝修攻略', '從看房到入住', { pageType: 410 }),
-      banner('small_home', '小坪數', '小坪數專題', to.theme(1)),
-      banner('old_home', '老屋翻新', '老屋專題', to.theme(2)),
-      banner('kitchen', '會煮飯的家', '廚房專題', to.theme(4)),
-      banner('film', '影音開箱', '看完再決定', { pageType: 203 }),
-    ],
+    category_list: (
+      [
+        ['裝修攻略', 'entrance', { pageType: 410 }],
+        ['小坪數', 'living', to.theme(1)],
+        ['老屋翻新', 'dining', to.theme(2)],
+        ['會煮飯的家', 'kitchen', to.theme(4)],
+        ['影音開箱', 'bedroom', { pageType: 203 }],
+      ] as const
+    ).map(([title, space, link], index) =>
+      // The client writes the title over it.
+      banner('', title, '', link, {
+        wide: forCard(
+          roomPath({
+            style: styles[index].picture,
+            space,
+            color: 'wood',
+            shape: '16x9',
+            home: 9950 + index,
+            view: 1,
+          }),
+        ),
+      }),
+    ),
     mobile_mine_nav_top_banner: [
       banner('welcome', '登入後，把靈感收進看板', '', to.theme(1), {
         wide: bannerPath('welcome', '3x1').url,

@@ -1,0 +1,149 @@
+import { BaseController } from '@atrio/mvc';
+import { type JsonMap, toList } from '@atrio/network';
+import { routeManager, ToastManager } from '@atrio/toolkit';
+import { RefreshNotifier } from '@atrio/widgets';
+import { computed, observable, observableRef } from 'mobx';
+import { appJump } from '../../actions/app_jump_manager';
+import type { OstraShareModel } from '../../actions/share_ext';
+import type { AppJumpModel } from '../../models/app_jump_model';
+import { CompanyListItemModel } from '../../models/company_list_item_model';
+import { jsonClient, optionV2 } from '../../network';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
+import { renewLabel } from './category_cache';
+import { CategoryDetail, CategoryItem } from './category_detail';
+import { CategoryMenu } from './category_menu';
+
+type SourceType = 'article' | 'work' | 'video' | 'company';
+
+const pageSize = 10;
+
+const onFailed = (_status: unknown, _error: unknown, isLoadMore: boolean) => {
+  if (isLoadMore) ToastManager.show('數據載入失敗!');
+};
+
+export class CategoryDetailController extends BaseController {
+  readonly labelId = this.getArgument('categoryId') ?? 0;
+  @observableRef accessor detail: CategoryDetail | undefined = undefined;
+  @observableRef accessor relatedLabels: readonly CategoryMenu[] = [];
+  @observableRef accessor topics: readonly CategoryItem[] = [];
+  @observable accessor selectedTabIndex = 0;
+
+  readonly itemNotifier = new RefreshNotifier({
+    requestUrl: 'api/label_searches',
+    requestOptions: optionV2,
+    item: CategoryItem,
+    pageSize,
+    onFailed,
+  });
+  readonly companyNotifier = new RefreshNotifier({
+    requestUrl: 'v1/searches',
+    item: CompanyListItemModel,
+    pageSize,
+    onFailed,
+  });
+
+  get labelName(): string {
+    return this.detail?.name || this.getArgument('categoryName') || '';
+  }
+
+  /** The kinds of content that there are. */
+  @computed get tabs(): { title: string; sourceType: SourceType }[] {
+    const { articleTotal = 0, workTotal = 0, videoTotal = 0, companyTotal = 0 } = this.detail ?? {};
+    const tabs = [
+      { title: '文章', sourceType: 'article', total: articleTotal },
+      { title: '圖片', sourceType: 'work', total: workTotal },
+      { title: '影音', sourceType: 'video', total: videoTotal },
+      { title: '公司', sourceType: 'company', total: companyTotal },
+    ] as const;
+    return tabs.filter(({ total }) => total > 0);
+  }
+
+  get sourceType(): SourceType {
+    return this.tabs[this.selectedTabIndex]?.sourceType ?? 'article';
+  }
+
+  get isCompanies(): boolean {
+    return this.sourceType === 'company';
+  }
+
+  get shareModel(): OstraShareModel {
+    return {
+      type: 'other',
+      link: this.detail?.shareUrl ?? '',
+      imageUrl: '',
+      sourceId: `${this.labelId}`,
+      strategyName: '',
+    };
+  }
+
+  override onInit(): void {
+    void this.load();
+  }
+
+  /** What is missing above the list, then the list, which goes by the label's name and totals. */
+  load = async (): Promise<void> => {
+    const above = [
+      this.detail || this.ask('api/labels/:id', (reply) => (this.detail = new CategoryDetail(reply))),
+      this.relatedLabels.length ||
+        this.ask('api/related_labels/:id', ({ data }) => {
+          this.relatedLabels = toList(data).map((label) => new CategoryMenu(label));
+        }),
+      this.topics.length ||
+        this.ask('api/related_topics/:id', ({ data }) => {
+          this.topics = toList(data).map((topic) => new CategoryItem(topic));
+        }),
+    ];
+    // The list's place tells that something is on its way.
+    this.itemNotifier.reset();
+    this.companyNotifier.reset();
+    await Promise.all(above);
+    if (!this.scope.signal.aborted) this.loadListData();
+  };
+
+  private ask(path: string, onSuccess: (reply: JsonMap) => void): Promise<JsonMap> {
+    const { signal } = this.scope;
+    return jsonClient.get(path, { params: { id: this.labelId }, options: optionV2, bind: signal, onSuccess });
+  }
+
+  private loadListData(): void {
+    const { sourceType, labelName: keyword } = this;
+    this.itemNotifier.reset();
+    this.companyNotifier.reset();
+    if (this.isCompanies) void this.companyNotifier.ask({ filter_source_type: 'company', keyword });
+    else void this.itemNotifier.ask({ sourceType, keyword });
+  }
+
+  onTabItemTap = (index: number): void => {
+    if (index === this.selectedTabIndex) return;
+    this.selectedTabIndex = index;
+    this.loadListData();
+    FirebaseEventV2.categoryListElement(`tab_${this.tabs[index].title}`);
+  };
+
+  /** A card, or the company of one. */
+  onListItemTap = ({ appJumpModel }: { appJumpModel: AppJumpModel }): void => {
+    const { title = '' } = this.tabs[this.selectedTabIndex] ?? {};
+    FirebaseEventV2.categoryListElement(`推薦${title}_${appJumpModel.page_id}`);
+    appJump(appJumpModel);
+  };
+
+  onThemeItemTap = ({ appJumpModel }: CategoryItem): void => {
+    FirebaseEventV2.categoryListElement(`精選專題_${appJumpModel.page_id}`);
+    appJump(appJumpModel);
+  };
+
+  /** Takes this page's place: the way back leads to where the first label was opened. */
+  onSubjectItemTap = (label: CategoryMenu): void => {
+    FirebaseEventV2.categoryListElement(`相關主題_${label.name}`);
+    renewLabel(label);
+    const next = { categoryId: label.id, categoryName: label.name };
+    void this.navigationPush('CategoryDetailPage', next, { isReplace: true });
+  };
+
+  onSearchIconTap = (): void => {
+    FirebaseEventV2.categoryListElement('搜索');
+    void this.navigationPush('SearchPage', { searchIndex: 1, searchFrom: '學裝修詳情' });
+  };
+
+  onTitleTap = (): void => routeManager.pop('TabPage');
+}
