@@ -1,6 +1,6 @@
 import { BaseStatusPage } from '@atrio/mvc';
 import { u } from '@atrio/toolkit';
-import { ItemAppear, showBottomDialog, WrapperAppBar, WrapperImage } from '@atrio/widgets';
+import { Bone, ItemAppear, Skeleton, showBottomDialog, WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { ItemAdBanner } from '../../widgets/cards/item_ad_banner';
@@ -84,13 +84,25 @@ function share(work: WorksDetailController) {
   );
 }
 
-const WorksSkeleton = () => (
-  <div className={css.skeleton} aria-busy="true">
-    <i className={css.cover} />
-    <div className={css.tabs}>{boxes(5)}</div>
-    <div className={css.previews}>{boxes(5)}</div>
-    <div className={css.lines}>{boxes(8)}</div>
-  </div>
-);
+const five = [0, 1, 2, 3, 4];
 
-const boxes = (count: number) => Array.from({ length: count }, (_, index) => <i key={index} />);
+const WorksSkeleton = () => (
+  <Skeleton>
+    <Bone height={510} />
+    <div className={css.bones}>
+      {five.map((tab) => (
+        <Bone key={tab} height={40} />
+      ))}
+    </div>
+    <div className={css.bones}>
+      {five.map((picture) => (
+        <Bone key={picture} aspectRatio={1} />
+      ))}
+    </div>
+    <div className={css.lines}>
+      {[...five, 5, 6, 7].map((line) => (
+        <Bone key={line} width={300 + 200 * (line % 3)} height={32} top={32} />
+      ))}
+    </div>
+  </Skeleton>
+);
