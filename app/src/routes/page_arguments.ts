@@ -99,7 +99,6 @@ declare module '@atrio/toolkit' {
     InfoEditPage: Takes<
       | 'userEditType'
       | 'userEditCurrentNickname'
-      | 'userEditCurrentSex'
       | 'userEditCurrentSignature'
       | 'userEditCurrentAddress'
       | 'userEditAddress'

@@ -77,6 +77,14 @@ const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
     import('../pages/inspiration/inspiration_detail_page').then((file) => file.InspirationDetailPage),
   UserPage: () => import('../pages/user/user_page').then((file) => file.UserPage),
   SettingPage: () => import('../pages/setting/setting_page').then((file) => file.SettingPage),
+  InfoPage: () => import('../pages/info/info_page').then((file) => file.InfoPage),
+  InfoEditPage: () => import('../pages/info/info_edit_page').then((file) => file.InfoEditPage),
+  PushPage: () => import('../pages/push_settings/push_page').then((file) => file.PushPage),
+  FeedbackPage: () => import('../pages/feedback/feedback_page').then((file) => file.FeedbackPage),
+  FeedbackListPage: () =>
+    import('../pages/feedback/feedback_list_page').then((file) => file.FeedbackListPage),
+  MyCompanyCommentPage: () =>
+    import('../pages/my_reviews/my_company_comment_page').then((file) => file.MyCompanyCommentPage),
   SafePage: () => import('../pages/safe/safe_page').then((file) => file.SafePage),
   ChangePwdPage: () => import('../pages/change_pwd/change_pwd_page').then((file) => file.ChangePwdPage),
   PhoneVerifyPage: () =>

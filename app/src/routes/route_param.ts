@@ -4,6 +4,7 @@ import type { CompanyDetailInfoModel, CompanyTabsModel } from '../models/company
 import type { DecorationItem } from '../models/decoration_data';
 import type { ImageDetailModel, PictureSource } from '../models/image_detail_model';
 import type { InspirationSetItem } from '../models/inspiration_set_item';
+import type { PersonalField, RegionEntry } from '../models/personal_data';
 import type { ResourceType } from '../models/resource_type';
 import type { WorksDetailItem } from '../models/works_detail_item';
 import type { RoutePageName } from '../ui/route_page_name';
@@ -85,12 +86,14 @@ declare module '@atrio/toolkit' {
     userRole: string;
     dynamicMeItemModel: object;
     unboxing_dir: object[];
-    userEditType: string;
+    /** Which of the user's data is edited. */
+    userEditType: PersonalField;
     userEditCurrentNickname: string;
-    userEditCurrentSex: number;
     userEditCurrentSignature: string;
+    /** The id of the user's region. */
     userEditCurrentAddress: string;
-    userEditAddress: object[];
+    /** The regions to choose from. */
+    userEditAddress: readonly RegionEntry[];
     /** The page that asked for the sign-in. */
     loginPageType: RoutePageName;
     canSkip: boolean;

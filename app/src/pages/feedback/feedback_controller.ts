@@ -1,0 +1,68 @@
+import { RegexManager } from '@atrio/basics';
+import { strict } from '@atrio/network';
+import { BaseController } from '@atrio/ostra_mvc';
+import { hideKeyboard, ToastManager } from '@atrio/toolkit';
+import { observable } from 'mobx';
+import { userUnreadManager } from '../../account/user_unread';
+import { formClient, optionV2, send } from '../../network';
+import { FirebaseEvent } from '../../statistics/firebase_event';
+import { userInfoManager } from '../../user';
+
+export const maxWords = 200;
+
+export class FeedbackController extends BaseController {
+  @observable accessor opinion = '';
+  @observable accessor contact = '';
+  @observable accessor isAgree = false;
+
+  /** Says so by its look only: a tap tells what is missing. */
+  get canSubmit(): boolean {
+    return this.opinion !== '' && this.isAgree;
+  }
+
+  get hasUnreadReply(): boolean {
+    return userUnreadManager.counts.suggestions_new_reply_count > 0;
+  }
+
+  onListClick = (): void => {
+    FirebaseEvent.add('SZ_FK_JL_DJ');
+    void this.push('FeedbackListPage');
+  };
+
+  inputChange = (text: string): void => {
+    FirebaseEvent.add('FK_SRK_SRZF');
+    this.opinion = text;
+  };
+
+  inputContactChange = (text: string): void => {
+    FirebaseEvent.add('FK_SRK_SRZF');
+    this.contact = text;
+  };
+
+  onCheckBoxClick = (isAgree: boolean): void => {
+    this.isAgree = isAgree;
+  };
+
+  sendSelect = async (): Promise<void> => {
+    hideKeyboard();
+    FirebaseEvent.add('FK_SCDJ');
+    const fault = this.findFault();
+    if (fault) return ToastManager.show(fault);
+    const { opinion: content, contact } = this;
+    const params = { content, contact, source: userInfoManager.role === 'Designer' ? '4' : '2' };
+    const call = { options: optionV2, params };
+    const reply = await send(() => formClient.request('POST', 'api/suggestions', call));
+    if (!reply) return;
+    ToastManager.show(strict.text(reply.message));
+    this.pop();
+  };
+
+  private findFault(): string | undefined {
+    const { opinion, contact, isAgree } = this;
+    if (!opinion) return '請輸入反饋內容';
+    if (!isAgree) return '請勾選服務條款';
+    if (!contact) return '請輸入聯繫方式';
+    const isContact = RegexManager.isTaiWanPhone(contact) || RegexManager.isEmail(contact);
+    return isContact ? undefined : '請輸入正確的聯繫方式';
+  }
+}

@@ -1,0 +1,70 @@
+import { RegexManager } from '@atrio/basics';
+import { BaseController } from '@atrio/ostra_mvc';
+import { ToastManager } from '@atrio/toolkit';
+import { observable } from 'mobx';
+import type { PersonalField } from '../../models/personal_data';
+import type { EventType } from '../../statistics/event_type';
+import { FirebaseEvent } from '../../statistics/firebase_event';
+
+type Kind = { title: string; done: EventType; cancel: EventType; typing?: EventType };
+
+const kinds: Record<PersonalField, Kind> = {
+  nickname: {
+    title: '設置暱稱',
+    typing: 'GZ_XGNC_SRZF',
+    done: 'GZ_XGNC_WCDJ',
+    cancel: 'GZ_XGNC_QXDJ',
+  },
+  address: { title: '設置地區', done: 'GZ_XGDQ_WCDJ', cancel: 'GZ_XGDQ_QXDJ' },
+  signature: {
+    title: '設置個性簽名',
+    typing: 'GZ_XGQM_SRZF',
+    done: 'GZ_XGQM_WCDJ',
+    cancel: 'GZ_XGQM_QXDJ',
+  },
+};
+
+/** Changes one of the user's data. The page closes with what the platform is to be told. */
+export class InfoEditController extends BaseController {
+  readonly field = this.getArgument('userEditType') ?? 'nickname';
+  readonly kind = kinds[this.field];
+  readonly regions = this.getArgument('userEditAddress') ?? [];
+  @observable accessor regionId = this.getArgument('userEditCurrentAddress') ?? '';
+  private hasChosen = false;
+  /** Of the nickname or the signature. */
+  @observable accessor text =
+    this.getArgument(this.field === 'signature' ? 'userEditCurrentSignature' : 'userEditCurrentNickname') ??
+    '';
+
+  get isDone(): boolean {
+    return this.field !== 'address' && this.text !== '';
+  }
+
+  inputChange = (text: string): void => {
+    if (this.kind.typing) FirebaseEvent.add(this.kind.typing);
+    this.text = text;
+  };
+
+  addressSelect = (id: string): void => {
+    this.regionId = id;
+    this.hasChosen = true;
+  };
+
+  saveSelect = (): void => {
+    FirebaseEvent.add(this.kind.done);
+    const { field, text, regionId } = this;
+    if (field === 'address') {
+      if (this.hasChosen) this.pop(undefined, { region_id: regionId });
+    } else if (text) {
+      if (field === 'nickname' && !RegexManager.isChineseAndEnglishOrNumber(text)) {
+        return ToastManager.show('暱稱不能為特殊字符');
+      }
+      this.pop(undefined, { [field]: text });
+    }
+  };
+
+  cancelSelect = (): void => {
+    FirebaseEvent.add(this.kind.cancel);
+    this.pop();
+  };
+}

@@ -1,0 +1,80 @@
+import { BasePage } from '@atrio/mvc';
+import { u } from '@atrio/toolkit';
+import {
+  Bone,
+  ListView,
+  Skeleton,
+  WrapperAppBar,
+  WrapperCachedNetworkImage,
+  WrapperEasyRefresh,
+  WrapperImage,
+} from '@atrio/widgets';
+import { CompanyLogo } from '../../widgets/cards/company_logo';
+import { type CompanyCommentListModel, MyCompanyCommentController } from './my_company_comment_controller';
+import css from './my_company_comment_page.module.css';
+
+/** The user's reviews of companies; a tap offers to delete one. */
+export const MyCompanyCommentPage = BasePage({
+  name: 'MyCompanyCommentPage',
+  binding: () => new MyCompanyCommentController(),
+  appBar: () => <WrapperAppBar title="我的評價" />,
+  body: ({ refreshNotifier: list, onListItemTap }) => (
+    <WrapperEasyRefresh refreshNotifier={list}>
+      <ListView
+        list={list}
+        rowGap={u(16)}
+        className={css.list}
+        noticeClassName={css.notice}
+        skeleton={<ReviewsSkeleton />}
+      >
+        {(review) => <Review review={review} onTap={() => onListItemTap(review)} />}
+      </ListView>
+    </WrapperEasyRefresh>
+  ),
+});
+
+const statusColors: Partial<Record<string, string>> = {
+  審核拒絕: 'var(--danger)',
+  審核通過: 'var(--brand)',
+};
+
+const Review = ({ review, onTap }: { review: CompanyCommentListModel; onTap: () => void }) => {
+  const { company, statusCn, images } = review;
+  const { fullAddress } = company.mainAddress;
+  return (
+    <button type="button" className={css.review} onClick={onTap}>
+      <CompanyLogo url={company.logo} size={80} hasRing />
+      <div className={css.words}>
+        <header>
+          <strong>{company.name}</strong>
+          <WrapperImage name="icon/icon_vip" size={u(28)} />
+          {statusCn && <em style={{ color: statusColors[statusCn] ?? 'var(--star)' }}>{statusCn}</em>}
+        </header>
+        {fullAddress && <small className="line1">公司地址：{fullAddress}</small>}
+        {review.isRecommend && <span className={css.tag}>推薦</span>}
+        <p className="line3">{review.content}</p>
+        {images.length > 0 && (
+          <div className={css.pictures}>
+            {images.slice(0, 3).map(({ id, url }) => (
+              <WrapperCachedNetworkImage key={id} url={url} aspectRatio={1} />
+            ))}
+          </div>
+        )}
+        <small>{review.createdAt} 發佈</small>
+      </div>
+    </button>
+  );
+};
+
+const ReviewsSkeleton = () => (
+  <Skeleton count={4}>
+    <div className={css.review}>
+      <Bone width={80} height={80} radius={40} />
+      <div className={css.words}>
+        <Bone width={280} height={28} />
+        <Bone height={24} />
+        <Bone width={400} height={24} />
+      </div>
+    </div>
+  </Skeleton>
+);
