@@ -1,4 +1,5 @@
 import { flag, from, Model, one, text } from '@atrio/network';
+import { observable } from 'mobx';
 import { AppJumpModel } from './app_jump_model';
 import { CompanyModel } from './company_model';
 
@@ -16,4 +17,7 @@ export class ArticleModel extends Model({
   isOpenMessage: from('is_open_message', flag.or(true)),
   company: one(CompanyModel),
   appJumpModel: from('open_app_params', one(AppJumpModel)),
-}) {}
+}) {
+  /** Picked, in lists from which articles are chosen. */
+  @observable accessor selected = false;
+}

@@ -91,6 +91,9 @@ const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
     import('../pages/phone_verify/phone_verify_page').then((file) => file.PhoneVerifyPage),
   ReminderPage: () => import('../pages/delete_account/reminder_page').then((file) => file.ReminderPage),
   DeletePage: () => import('../pages/delete_account/delete_page').then((file) => file.DeletePage),
+  HistoryPage: () => import('../pages/history/history_page').then((file) => file.HistoryPage),
+  HistoryPickerPage: () =>
+    import('../pages/history/history_picker_page').then((file) => file.HistoryPickerPage),
   LoginPage: () => import('../pages/login/login_page').then((file) => file.LoginPage),
 };
 

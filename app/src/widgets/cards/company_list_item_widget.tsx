@@ -2,6 +2,7 @@ import { numberFormat } from '@atrio/basics';
 import { u } from '@atrio/toolkit';
 import { WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
 import { toIMPage } from '../../actions/consult_manager';
 import type { CompanyListItemModel } from '../../models/company_list_item_model';
 import { AdEvent } from '../../statistics/ad_event';
@@ -16,11 +17,13 @@ type CompanyListItemWidgetProps = {
   /** The page that a chat is opened from, by its code. */
   chatFromType: number;
   onTap?: (model: CompanyListItemModel) => void;
+  /** After the chat button. */
+  children?: ReactNode;
 };
 
 /** A design company with its numbers, latest pictures and a way to chat. */
 export const CompanyListItemWidget = observer(
-  ({ model, chatFromType, onTap }: CompanyListItemWidgetProps) => {
+  ({ model, chatFromType, onTap, children }: CompanyListItemWidgetProps) => {
     const tap = () => onTap?.(model);
     const { distanceText, imageList } = model;
     const chips = countChips(model);
@@ -42,6 +45,7 @@ export const CompanyListItemWidget = observer(
               {model.imButtonText}
             </button>
           )}
+          {children}
         </div>
         <p className={css.budget}>
           <span className="line1">整屋預算：{model.costCn}</span>

@@ -83,7 +83,8 @@ type WorkCardProps = {
   children?: ReactNode;
 };
 
-const WorkCard = ({
+/** A work with its company; what is given as children lies over it. */
+export const WorkCard = ({
   index,
   cover,
   labels,
