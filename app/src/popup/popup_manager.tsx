@@ -12,7 +12,6 @@ import { userInfoManager } from '../user';
 import { PopupItemModel, UpgradePopupModel } from './popup_model';
 import { type Arrival, PopupRules } from './popup_rules';
 import { PopupWidget } from './popup_widget';
-import { QuotationPopup } from './quotation_popup';
 import { UpgradePopupWidget } from './upgrade_popup_widget';
 
 const home = 100;
@@ -59,9 +58,9 @@ export class PopupManager {
   private async showPopup(location: number, arrival: Arrival, extra: PopupExtra, here: Here) {
     const popup = await here(() => this.rules.choose(location, arrival));
     if (!popup) return false;
-    await isReady(popup);
+    const [body] = await Promise.all([bodyOf(popup, extra), isReady(popup)]);
     return here(async () => {
-      await showDialog(bodyOf(popup, extra), popup.isDismissible).closed;
+      await showDialog(body, popup.isDismissible).closed;
       this.rules.addShowList(popup);
       return true;
     });
@@ -123,8 +122,10 @@ const pageInFront = () => `${currentPage()?.id} ${currentLocation()}`;
 const showDialog = (body: ReactNode, isDismissible: boolean): Layer =>
   layers.show(() => body, { kind: 'dialog', transition: 'bottom', isDismissible });
 
-function bodyOf(popup: PopupItemModel, extra: PopupExtra): ReactNode {
-  return popup.isQuotation ? <QuotationPopup {...extra} /> : <PopupWidget popup={popup} />;
+async function bodyOf(popup: PopupItemModel, extra: PopupExtra): Promise<ReactNode> {
+  if (!popup.isQuotation) return <PopupWidget popup={popup} />;
+  const { Quotation1Dialog } = await import('./quotation1_dialog');
+  return <Quotation1Dialog {...extra} />;
 }
 
 /** The popup comes with its picture in place, or without one that can't be loaded. */

@@ -4,6 +4,6 @@ import { send } from '../network';
 
 /** Offers a quotation; `type` says where it was asked for. */
 export async function showQuotation(extra: PopupExtra): Promise<void> {
-  const code = await send(() => import('./quotation_popup'), { mayStop: true });
-  if (code) showXDialog(<code.QuotationPopup {...extra} />, { barrierDismissible: true });
+  const code = await send(() => import('./quotation1_dialog'), { mayStop: true });
+  if (code) showXDialog(<code.Quotation1Dialog {...extra} />);
 }

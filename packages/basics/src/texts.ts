@@ -3,6 +3,9 @@ export const validate = (text: string) => (text === 'null' ? '' : text);
 
 export const isDigit = (text: string) => /^\d+$/.test(text);
 
+/** For fields that take numbers only. */
+export const digitsOnly = (text: string) => text.replace(/\D/g, '');
+
 /** 0 for everything but plain digits, a sign included. */
 export const toInt = (text: string) => (isDigit(text) ? Number(text) : 0);
 

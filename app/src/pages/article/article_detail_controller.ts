@@ -214,6 +214,13 @@ export class ArticleDetailController extends BaseStatusController {
     this.askForQuotation('before_quoted_price_article_detail_card');
   };
 
+  onQuotationFormSubmit = (): void => {
+    if (this.detail.category === '攻略文') FirebaseEvent.add('WX_LJBJ_DJ');
+    else FirebaseEvent.add('WZXQ_JLBJ_DJ', { parameters: { dv_from: '開箱文' } });
+    this.reading.sendAdEvent('CONTACT');
+    FirebaseEventV2.articleDetailElement('算報價_模塊');
+  };
+
   private askForQuotation(type: string): void {
     void showQuotation({ type, sourceType: 'article', sourceId: this.articleId });
   }

@@ -4,6 +4,7 @@ import { observer } from 'mobx-react-lite';
 import { shellServices } from '../../actions/shell_services';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { UnboxingListItemWidget } from '../../widgets/cards/unboxing_list_item_widget';
+import { QuotationForm } from '../../widgets/quotation/quotation_form';
 import { QuotationFromWidget } from '../../widgets/quotation/quotation_from_widget';
 import type { ArticleDetailController } from './article_detail_controller';
 import { articleEvent } from './article_reading';
@@ -55,7 +56,11 @@ export const FactList = ({ facts }: { facts: Fact[] }) => (
 /** The way to a quotation for a home like this one. */
 export const QuotationEntry = ({ article }: SectionProps) => (
   <ItemAppear item={article.detail} className={css.quotation} onAppear={() => tellQuotationSeen(article)}>
-    <QuotationFromWidget onTap={article.onQuotationModuleTap} />
+    {article.detail.workId >= 1 ? (
+      <QuotationFromWidget onTap={article.onQuotationModuleTap} />
+    ) : (
+      <QuotationForm articleId={article.articleId} onSubmit={article.onQuotationFormSubmit} />
+    )}
   </ItemAppear>
 );
 

@@ -1,13 +1,10 @@
 // What a home owner answers in the consultation form, and where such answers come from.
 import { TableConsult } from '../../cache/tables';
 import { callSlots, type DecorationItem } from '../../models/decoration_data';
-import type { OptionData, ServerConfigData } from '../../platform_settings/server_config';
+import type { HomeIds } from '../../platform_settings/home_choices';
 
-/** The answers that are picked from the platform's lists: ids, '' while nothing is chosen. */
-export const optionLists = ['region', 'room', 'hall', 'bath', 'kind'] as const;
-export type OptionList = (typeof optionLists)[number];
-
-export type ConsultAnswers = Record<OptionList, string> & {
+/** All but the home itself: see `HomeChoices`. */
+export type ConsultAnswers = {
   /** In 坪. */
   size: string;
   /** In 萬. */
@@ -22,11 +19,6 @@ export type ConsultAnswers = Record<OptionList, string> & {
 };
 
 export const noAnswers = (): ConsultAnswers => ({
-  region: '',
-  room: '',
-  hall: '',
-  bath: '',
-  kind: '',
   size: '',
   budget: '',
   name: '',
@@ -37,11 +29,6 @@ export const noAnswers = (): ConsultAnswers => ({
 });
 
 export const answersOfRow = (row: TableConsult): ConsultAnswers => ({
-  region: row.region_item ?? '',
-  room: row.room_item ?? '',
-  hall: row.hall_item ?? '',
-  bath: row.bath_item ?? '',
-  kind: row.kind_item ?? '',
   size: row.size ?? '',
   budget: row.budget_num ?? '',
   name: row.sender_name ?? '',
@@ -54,13 +41,21 @@ export const answersOfRow = (row: TableConsult): ConsultAnswers => ({
   remark: row.content ?? '',
 });
 
-export const rowOfAnswers = (answers: ConsultAnswers): TableConsult =>
+export const homeOfRow = (row: TableConsult): HomeIds => ({
+  region: row.region_item ?? '',
+  room: row.room_item ?? '',
+  hall: row.hall_item ?? '',
+  bath: row.bath_item ?? '',
+  kind: row.kind_item ?? '',
+});
+
+export const rowOfAnswers = (answers: ConsultAnswers, home: HomeIds): TableConsult =>
   new TableConsult({
-    region_item: answers.region,
-    room_item: answers.room,
-    hall_item: answers.hall,
-    bath_item: answers.bath,
-    kind_item: answers.kind,
+    region_item: home.region,
+    room_item: home.room,
+    hall_item: home.hall,
+    bath_item: home.bath,
+    kind_item: home.kind,
     size: answers.size,
     budget_num: answers.budget,
     sender_name: answers.name,
@@ -70,25 +65,15 @@ export const rowOfAnswers = (answers: ConsultAnswers): TableConsult =>
     content: answers.remark.trim(),
   });
 
-/** A profile names what was chosen; a name that is no option any more counts as not chosen. */
-export function answersOfProfile(item: DecorationItem, options: ServerConfigData): ConsultAnswers {
-  const idOf = (list: readonly OptionData[], name: string) =>
-    list.find(({ value }) => name && value === name)?.id ?? '';
-  return {
-    region: idOf(options.region, item.regionCn),
-    room: idOf(options.room, item.roomCn),
-    hall: idOf(options.hall, item.hallCn),
-    bath: idOf(options.bath, item.bathCn),
-    kind: idOf(options.kind, item.kindCn),
-    size: item.size ? `${item.size}` : '',
-    budget: item.budgetValue ? `${item.budgetValue}` : '',
-    name: item.nickname,
-    phone: item.contact,
-    planTime: shownMonth(item.planTime),
-    callTimes: callSlots.flatMap((slot, place) => (item.callTimeCn.includes(slot) ? place + 1 : [])),
-    remark: item.detail,
-  };
-}
+export const answersOfProfile = (item: DecorationItem): ConsultAnswers => ({
+  size: item.size ? `${item.size}` : '',
+  budget: item.budgetValue ? `${item.budgetValue}` : '',
+  name: item.nickname,
+  phone: item.contact,
+  planTime: shownMonth(item.planTime),
+  callTimes: callSlots.flatMap((slot, place) => (item.callTimeCn.includes(slot) ? place + 1 : [])),
+  remark: item.detail,
+});
 
 /** "2025-03" becomes "2025年03月". */
 const shownMonth = (month: string) => month.replace(/^(\d{4})-(\d\d)$/, '$1年$2月');

@@ -1,23 +1,18 @@
 import { DateManager, RegexManager } from '@atrio/basics';
 import { isJsonMap, type JsonMap } from '@atrio/network';
-import { hideKeyboard, LatestRequest, loadManager } from '@atrio/toolkit';
-import { showCallTimePicker, showPatternPicker, showPlanTimePicker, showRegionPicker } from '@atrio/widgets';
-import { computed, observable, observableRef } from 'mobx';
+import { hideKeyboard, LatestRequest } from '@atrio/toolkit';
+import { showCallTimePicker, showPlanTimePicker } from '@atrio/widgets';
+import { observable } from 'mobx';
 import { TableConsult } from '../../cache/tables';
 import { callSlots, type DecorationItem } from '../../models/decoration_data';
 import { jsonClient } from '../../network';
-import {
-  type OptionData,
-  type ServerConfigData,
-  serverConfigManager,
-} from '../../platform_settings/server_config';
+import { HomeChoices } from '../../platform_settings/home_choices';
 import {
   answersOfProfile,
   answersOfRow,
   type ConsultAnswers,
+  homeOfRow,
   noAnswers,
-  type OptionList,
-  optionLists,
   rowOfAnswers,
   sentMonth,
 } from './consult_answers';
@@ -35,29 +30,10 @@ export class ConsultFormController {
   @observable accessor errors: Partial<Record<RequiredRow, string>> = {};
   /** Goes up whenever the row at fault should be shown. */
   @observable accessor failedChecks = 0;
-  /** The platform's lists; absent until they have come. */
-  @observableRef accessor options: ServerConfigData | undefined;
+  readonly home = new HomeChoices();
   private readonly restoring = new LatestRequest();
 
   constructor(private readonly decorationItem?: DecorationItem) {}
-
-  /** What stands in the rows that are picked; a choice without its option is none. */
-  @computed get chosen(): Record<OptionList, OptionData | undefined> {
-    const find = (list: OptionList) => this.options?.[list].find(({ id }) => id === this.answers[list]);
-    return Object.fromEntries(optionLists.map((list) => [list, find(list)])) as Record<
-      OptionList,
-      OptionData | undefined
-    >;
-  }
-
-  get regionText(): string {
-    return this.chosen.region?.value ?? '';
-  }
-
-  get patternText(): string {
-    const { room, hall, bath, kind } = this.chosen;
-    return room && hall && bath && kind ? [room, hall, bath, kind].map(({ value }) => value).join(' ') : '';
-  }
 
   /** More than two times of day take two lines. */
   get callTimeText(): string {
@@ -71,10 +47,9 @@ export class ConsultFormController {
   // Prefill.
 
   async loadOptionData(): Promise<void> {
-    const options = await serverConfigManager.loadData();
-    if (!options) return;
-    this.options = options;
-    if (this.decorationItem) this.fill(answersOfProfile(this.decorationItem, options));
+    const item = this.decorationItem;
+    if (item) this.fill(answersOfProfile(item));
+    if ((await this.home.loadOptions()) && item) this.home.fillFromProfile(item);
   }
 
   /** Fills in what was sent last: from this device, else from the platform. */
@@ -82,12 +57,14 @@ export class ConsultFormController {
     const outcome = await this.restoring.run(
       async (bind) => (await TableConsult.one()) ?? (await loadLastConsult(bind)),
     );
-    if (outcome !== 'superseded' && 'answer' in outcome && outcome.answer)
-      this.fill(answersOfRow(outcome.answer));
+    const row = outcome !== 'superseded' && 'answer' in outcome && outcome.answer;
+    if (!row) return;
+    this.fill(answersOfRow(row));
+    this.home.fill(homeOfRow(row));
   }
 
   async saveFormData(): Promise<void> {
-    const row = rowOfAnswers(this.answers);
+    const row = rowOfAnswers(this.answers, this.home.ids);
     await TableConsult.clear();
     await row.save();
   }
@@ -95,6 +72,7 @@ export class ConsultFormController {
   clearFormData = (): void => {
     this.restoring.cancel();
     this.answers = noAnswers();
+    this.home.clear();
     void TableConsult.clear();
   };
 
@@ -122,9 +100,9 @@ export class ConsultFormController {
     const { size, budget, phone } = this.answers;
     switch (row) {
       case 'region':
-        return this.regionText ? '' : '房屋所在地不能為空';
+        return this.home.regionText ? '' : '房屋所在地不能為空';
       case 'pattern':
-        return this.patternText ? '' : '屋況格局不能為空';
+        return this.home.patternText ? '' : '屋況格局不能為空';
       case 'size':
         return size ? '' : '裝修面積不能為空';
       case 'budget':
@@ -145,7 +123,8 @@ export class ConsultFormController {
   }
 
   get submitConsultData(): JsonMap {
-    const { region, room, hall, bath, kind, size, budget, phone, remark } = this.answers;
+    const { region, room, hall, bath, kind } = this.home.ids;
+    const { size, budget, phone, remark } = this.answers;
     return {
       region_id: region,
       house_type: `{"room":${room},"hall":${hall},"bathroom":${bath}}`,
@@ -161,7 +140,8 @@ export class ConsultFormController {
   }
 
   get submitDecorationData(): JsonMap {
-    const { region, room, hall, bath, kind, size, budget, phone, remark } = this.answers;
+    const { region, room, hall, bath, kind } = this.home.ids;
+    const { size, budget, phone, remark } = this.answers;
     return {
       region_id: region,
       room,
@@ -188,30 +168,12 @@ export class ConsultFormController {
   // Rows that are picked.
 
   onRegionInputTap = async (): Promise<void> => {
-    const { region } = await this.beginPicking();
-    const index = await showRegionPicker(region, region.indexOf(this.chosen.region!));
-    if (index !== undefined) this.answers.region = region[index].id;
+    await this.home.pickRegion();
     this.check('region');
   };
 
   onPatternInputTap = async (): Promise<void> => {
-    const { room, hall, bath, kind } = await this.beginPicking();
-    const { chosen } = this;
-    const picked = await showPatternPicker(
-      { room, hall, bath, kind },
-      {
-        room: room.indexOf(chosen.room!),
-        hall: hall.indexOf(chosen.hall!),
-        bath: bath.indexOf(chosen.bath!),
-        kind: kind.indexOf(chosen.kind!),
-      },
-    );
-    if (picked) {
-      this.answers.room = room[picked.room].id;
-      this.answers.hall = hall[picked.hall].id;
-      this.answers.bath = bath[picked.bath].id;
-      this.answers.kind = kind[picked.kind].id;
-    }
+    await this.home.pickPattern();
     this.check('pattern');
   };
 
@@ -233,13 +195,6 @@ export class ConsultFormController {
     );
     if (ticks) this.answers.callTimes = ticks.flatMap((isTicked, place) => (isTicked ? place + 1 : []));
   };
-
-  /** The lists; those that could not be loaded before are asked for again. */
-  private async beginPicking(): Promise<Pick<ServerConfigData, OptionList>> {
-    hideKeyboard();
-    if (!this.options) await loadManager.cover(() => this.loadOptionData());
-    return this.options ?? { region: [], room: [], hall: [], bath: [], kind: [] };
-  }
 }
 
 async function loadLastConsult(bind: AbortSignal): Promise<TableConsult | undefined> {

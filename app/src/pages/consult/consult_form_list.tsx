@@ -1,3 +1,4 @@
+import { digitsOnly } from '@atrio/basics';
 import { keyboard } from '@atrio/toolkit';
 import { FormPickerRow, FormTextRow, WrapperTextField } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
@@ -26,7 +27,7 @@ export const ConsultFormList = observer(({ form }: FormProps) => {
           label="房屋所在地"
           isRequired
           placeholder="請點選"
-          value={form.regionText}
+          value={form.home.regionText}
           error={errors.region}
           onTap={form.onRegionInputTap}
         />
@@ -34,7 +35,7 @@ export const ConsultFormList = observer(({ form }: FormProps) => {
           label="屋況格局"
           isRequired
           placeholder="請點選"
-          value={form.patternText}
+          value={form.home.patternText}
           error={errors.pattern}
           onTap={form.onPatternInputTap}
         />
@@ -116,8 +117,6 @@ const TypedRow = observer(({ form, row, isNumber, ...field }: TypedRowProps) => 
     onSubmitted={() => form.check(row)}
   />
 ));
-
-const digitsOnly = (text: string) => text.replace(/\D/g, '');
 
 const Remark = observer(({ form: { answers } }: FormProps) => {
   const id = useId();

@@ -1,0 +1,88 @@
+import { BaseController } from '@atrio/mvc';
+import { ToastManager } from '@atrio/toolkit';
+import { observable } from 'mobx';
+import { jsonClient, optionV2, send } from '../../network';
+import { HomeChoices } from '../../platform_settings/home_choices';
+import type { OptionData } from '../../platform_settings/server_config';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
+import { notificationManager } from '../../ui/notification';
+import { userInfoManager, VersionCacheManager } from '../../user';
+
+export class DecorationController extends BaseController {
+  readonly home = new HomeChoices();
+  @observable accessor size = '';
+  @observable accessor budget = '';
+  /** Ids of options; '' while none is marked. */
+  @observable accessor style = '';
+  @observable accessor space = '';
+  /** Opened to add a home or to change one; else this is a step of the first start. */
+  readonly alreadySet = this.getArgument('labelSet') ?? false;
+  /** The profile to change. */
+  private readonly item = this.getArgument('decorationItem');
+
+  override onInit(): void {
+    const { size = 0, budgetValue = 0 } = this.item ?? {};
+    if (size > 0) this.size = `${size}`;
+    if (budgetValue > 0) this.budget = `${budgetValue}`;
+    void this.loadConfigOptionData();
+  }
+
+  private async loadConfigOptionData(): Promise<void> {
+    const options = await this.home.loadOptions();
+    if (!options || !this.item) return;
+    const idOf = (list: readonly OptionData[], name: string) =>
+      list.find(({ value }) => value === name)?.id ?? '';
+    this.home.fillFromProfile(this.item);
+    this.style ||= idOf(options.style, this.item.styleCn);
+    this.space ||= idOf(options.space, this.item.spaceCn);
+  }
+
+  onSkipBtnTap = (): void => {
+    FirebaseEventV2.decorationElement('跳過');
+    this.endFirstStart();
+  };
+
+  onSaveBtnTap = async (): Promise<void> => {
+    const missing = this.missing;
+    if (missing) return ToastManager.show(missing);
+    FirebaseEventV2.decorationElement('提交');
+    const { region, room, hall, bath, kind } = this.home.ids;
+    const params = {
+      region_id: region,
+      size: this.size,
+      room,
+      hall,
+      bath,
+      kind,
+      budget_value: this.budget,
+      ...(this.style && { style: this.style }),
+      ...(this.space && { space: this.space }),
+    };
+    const call = { params, options: { ...optionV2, noRetry: true } };
+    const reply = await send(
+      () =>
+        this.item
+          ? jsonClient.request('PUT', `api/newUserProfiles/${this.item.id}`, call)
+          : jsonClient.request('POST', 'api/newUserProfiles', call),
+      { failed: '保存失敗，請稍後再試' },
+    );
+    if (!reply) return;
+    ToastManager.show('保存成功');
+    if (!this.alreadySet) return this.endFirstStart();
+    this.navigationPop(true);
+    notificationManager.send('UserLoginState', userInfoManager.isLogin);
+  };
+
+  /** What the first row that isn't filled in asks for. */
+  private get missing(): string {
+    if (!this.home.regionText) return '請選擇房屋所在地';
+    if (!this.size) return '請填寫房屋面積';
+    if (!this.home.patternText) return '請選擇屋況格局';
+    return this.budget ? '' : '請填寫裝修預算';
+  }
+
+  private endFirstStart(): void {
+    VersionCacheManager.setLabelState();
+    void this.navigationPush('WelcomePage', {}, { isReplace: true });
+  }
+}

@@ -1,0 +1,118 @@
+import { digitsOnly } from '@atrio/basics';
+import { u, useLayer } from '@atrio/toolkit';
+import { showBottomDialog, WrapperImage, WrapperTextButton, WrapperTextField } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
+import { type ComponentProps, type ReactNode, useId, useState } from 'react';
+import { NoticeLink } from '../actions/notice_link';
+import type { PopupExtra } from '../actions/shell_services';
+import { Quotation1Controller } from './quotation1_controller';
+import css from './quotation1_dialog.module.css';
+
+/** Three answers lead to what a home may cost. */
+export const Quotation1Dialog = observer((source: PopupExtra) => {
+  const layer = useLayer();
+  const [quotation] = useState(() => new Quotation1Controller(source, askToAgree, () => layer?.close()));
+  const { errors } = quotation;
+  const agreement = useId();
+  return (
+    <div className={css.dialog}>
+      <WrapperImage name="quotation/quotation_form_1" width="100%" alt="3 秒算出裝修報價" />
+      <form className={css.card} onSubmit={(event) => event.preventDefault()}>
+        <Row error={errors.size}>
+          <Field
+            aria-label="房屋坪數"
+            placeholder="請输入房屋坪數"
+            maxLength={3}
+            value={quotation.size}
+            onChanged={quotation.onSizeInputChanged}
+            onBlur={() => quotation.check('size')}
+            suffixWidget={<span>坪</span>}
+          />
+        </Row>
+        <Row error={errors.region}>
+          <button
+            type="button"
+            className={css.region}
+            data-empty={!quotation.home.regionText || undefined}
+            onClick={() => void quotation.onRegionInputTap()}
+          >
+            {quotation.home.regionText || '請選擇房屋所在地'}
+            <WrapperImage name="icon/icon_arrow_down" size={u(28)} />
+          </button>
+        </Row>
+        <Row error={errors.phone}>
+          <Field
+            aria-label="行動電話"
+            placeholder="請輸入行動電話"
+            maxLength={10}
+            autoComplete="tel-national"
+            value={quotation.phone}
+            onChanged={quotation.onPhoneInputChanged}
+            onBlur={() => quotation.check('phone')}
+          />
+        </Row>
+        <WrapperTextButton
+          text="獲取報價"
+          className={css.submit}
+          enable={quotation.enableSubmit}
+          onPressed={() => void quotation.onSubmitBtn1Tap()}
+        />
+        <div className={css.terms}>
+          <input
+            id={agreement}
+            type="checkbox"
+            checked={quotation.agreed}
+            onChange={({ target }) => {
+              quotation.agreed = target.checked;
+            }}
+          />
+          <p>
+            <label htmlFor={agreement}>我已閱讀並同意</label>
+            <NoticeLink notice="terms" />、<NoticeLink notice="disclaimer" />、
+            <NoticeLink notice="privacy" />和<NoticeLink notice="service" />
+          </p>
+        </div>
+      </form>
+      <button type="button" className={css.close} aria-label="關閉" onClick={() => layer?.close()}>
+        <WrapperImage name="common/icon_close_round_2_q" size={u(80)} />
+      </button>
+    </div>
+  );
+});
+
+const Row = ({ error, children }: { error?: string; children: ReactNode }) => (
+  <div className={css.row}>
+    {children}
+    {error && <small role="alert">{error}</small>}
+  </div>
+);
+
+const Field = (props: ComponentProps<typeof WrapperTextField>) => (
+  <WrapperTextField
+    {...props}
+    inputMode="numeric"
+    enterKeyHint="done"
+    inputFormatter={digitsOnly}
+    hasCounter={false}
+    onSubmitted={props.onBlur}
+  />
+);
+
+const askToAgree = async () =>
+  (await showBottomDialog<boolean>(<AgreeProtocolDialog />, { radius: 16 }).closed) === true;
+
+function AgreeProtocolDialog() {
+  const layer = useLayer();
+  return (
+    <div className={css.agree}>
+      <h2>勾選並同意</h2>
+      <p>
+        我已仔細閱讀並同意 <NoticeLink notice="terms" />、<NoticeLink notice="disclaimer" />、
+        <NoticeLink notice="privacy" /> 等所載內容及其意義
+      </p>
+      <button type="button" className={css.consent} onClick={() => layer?.close(true)}>
+        同意授權
+      </button>
+    </div>
+  );
+}

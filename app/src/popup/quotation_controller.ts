@@ -1,0 +1,112 @@
+import { RegexManager } from '@atrio/basics';
+import { type JsonMap, loose, toMap } from '@atrio/network';
+import { observable } from 'mobx';
+import type { PopupExtra } from '../actions/shell_services';
+import { WebViewEntrance } from '../actions/web_view_entrance';
+import { TableQuotation } from '../cache/tables';
+import { jsonClient, send } from '../network';
+import { HomeChoices } from '../platform_settings/home_choices';
+
+export type QuotationRow = 'size' | 'region' | 'phone';
+
+/** The few answers that a quotation takes. What was asked for last is filled in, on whichever form that was. */
+export abstract class QuotationController {
+  @observable accessor size = '';
+  readonly home = new HomeChoices();
+  @observable accessor phone = '';
+  /** 1 a new home, 3 an old one, 0 not said yet. */
+  @observable accessor kind = 0;
+  @observable accessor errors: Partial<Record<QuotationRow, string>> = {};
+
+  constructor(readonly source: PopupExtra) {
+    void this.home.loadOptions();
+    void this.loadCacheData();
+  }
+
+  /** What each row says when it is empty. */
+  protected abstract readonly emptyTexts: Readonly<Record<QuotationRow, string>>;
+  /** Something has been filled in. */
+  protected abstract didEdit(): void;
+
+  get enableSubmit(): boolean {
+    return this.size !== '' && this.home.regionText !== '' && this.phone !== '';
+  }
+
+  /** What has been filled in meanwhile stays. */
+  private async loadCacheData(): Promise<void> {
+    const row = await TableQuotation.one();
+    if (!row) return;
+    this.size ||= row.size ?? '';
+    this.home.ids.region ||= row.region_item ?? '';
+    this.phone ||= row.phone ?? '';
+    this.kind ||= row.kind ?? 0;
+  }
+
+  onSizeInputChanged = (text: string): void => {
+    this.size = text;
+    this.didEdit();
+  };
+
+  onPhoneInputChanged = (text: string): void => {
+    this.phone = text;
+    this.didEdit();
+  };
+
+  onRegionInputTap = async (): Promise<void> => {
+    if (await this.home.pickRegion()) this.didEdit();
+    this.check('region');
+  };
+
+  /** Whether the row is right; else it says what is wrong. */
+  check = (row: QuotationRow): boolean => {
+    const value = row === 'region' ? this.home.regionText : this[row];
+    const isWrongNumber = row === 'phone' && !RegexManager.isTaiWanPhone(value);
+    this.errors[row] = value ? (isWrongNumber ? '手機號格式不正確' : '') : this.emptyTexts[row];
+    return !this.errors[row];
+  };
+
+  /** Asks for the quotation, and opens it once `onSent` has run. */
+  protected async sendQuotationData(kind: number, onSent?: () => void): Promise<void> {
+    const { type = 'generic', subType, sourceType, sourceId } = this.source;
+    const params: JsonMap = {
+      type,
+      region_id: this.home.ids.region,
+      size: this.size,
+      sender_contact: this.phone,
+      kind,
+      accepted: 1,
+      ...(subType && { sub_type: subType }),
+      ...(sourceType && { source_type: sourceType }),
+      ...(sourceId && { work_id: sourceId }),
+    };
+    const path = 'hyperf/clues/quoted_price/first_step';
+    const reply = await send(() => jsonClient.request('POST', path, { params, options: { noRetry: true } }), {
+      failed: '報價需求沒有送出，請稍後再試一次',
+    });
+    if (!reply) return;
+    void this.saveCacheData();
+    onSent?.();
+    WebViewEntrance.jump(this.withSource(loose.text(toMap(reply.data).jump_url)));
+  }
+
+  private async saveCacheData(): Promise<void> {
+    const row = new TableQuotation({
+      region_item: this.home.ids.region,
+      size: this.size,
+      phone: this.phone,
+      kind: this.kind,
+    });
+    await TableQuotation.clear();
+    await row.save();
+  }
+
+  /** Tells the page what the quotation is for. */
+  private withSource(address: string): string {
+    const { sourceType, sourceId } = this.source;
+    if (!sourceType || !sourceId || !URL.canParse(address)) return address;
+    const url = new URL(address);
+    url.searchParams.set('work_id', sourceId);
+    url.searchParams.set('source_type', sourceType);
+    return url.href;
+  }
+}

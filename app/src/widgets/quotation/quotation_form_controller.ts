@@ -1,0 +1,74 @@
+import { int, loose, Model } from '@atrio/network';
+import { hideKeyboard } from '@atrio/toolkit';
+import { observableRef } from 'mobx';
+import { shellServices } from '../../actions/shell_services';
+import { ESEventModel } from '../../models/es_event_model';
+import { jsonClient } from '../../network';
+import { QuotationController } from '../../popup/quotation_controller';
+import { showProtocolDialog } from './protocol_dialog';
+
+/** How many owners have asked today, and from how many on that is worth telling. */
+class QuotationNum extends Model(
+  { message_count_current_day: int, show_text_message_count: int.or(1) },
+  loose,
+) {}
+
+const articlePage = '405';
+
+/** The form below an article. */
+export class QuotationFormController extends QuotationController {
+  protected readonly emptyTexts = {
+    size: '裝修坪數不能為空',
+    region: '房屋所在地不能為空',
+    phone: '手機號不能為空',
+  };
+  @observableRef accessor today = new QuotationNum();
+
+  constructor(
+    private readonly articleId: string,
+    private readonly onSubmit: () => void,
+  ) {
+    super({
+      type: 'before_quoted_price_article_detail_message_form',
+      sourceType: 'article',
+      sourceId: articleId,
+    });
+    void jsonClient.get('hyperf/clues/entrance/data', {
+      onSuccess: ({ data }) => {
+        this.today = new QuotationNum(data);
+      },
+    });
+  }
+
+  get isTodayShown(): boolean {
+    const { message_count_current_day, show_text_message_count } = this.today;
+    return message_count_current_day >= show_text_message_count;
+  }
+
+  override get enableSubmit(): boolean {
+    return super.enableSubmit && this.kind > 0;
+  }
+
+  protected didEdit(): void {
+    shellServices.saveBehavior(
+      new ESEventModel({
+        event_category: 'message',
+        event_action: 'fill_in',
+        event_name: 'article_detail',
+        page_type: articlePage,
+        page_id: this.articleId,
+      }),
+    );
+  }
+
+  onKindBtnSelected = (kind: number): void => {
+    hideKeyboard();
+    this.kind = kind;
+    this.didEdit();
+  };
+
+  onSubmitBtnTap = async (): Promise<void> => {
+    this.onSubmit();
+    if (await showProtocolDialog()) await this.sendQuotationData(this.kind);
+  };
+}
