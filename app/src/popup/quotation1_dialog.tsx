@@ -2,9 +2,9 @@ import { digitsOnly } from '@atrio/basics';
 import { u, useLayer } from '@atrio/toolkit';
 import { showBottomDialog, WrapperImage, WrapperTextButton, WrapperTextField } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
-import { type ComponentProps, type ReactNode, useId, useState } from 'react';
-import { NoticeLink } from '../actions/notice_link';
+import { type ComponentProps, type ReactNode, useState } from 'react';
 import type { PopupExtra } from '../actions/shell_services';
+import { NoticeLink, TermsRow } from '../actions/terms_row';
 import { Quotation1Controller } from './quotation1_controller';
 import css from './quotation1_dialog.module.css';
 
@@ -13,7 +13,6 @@ export const Quotation1Dialog = observer((source: PopupExtra) => {
   const layer = useLayer();
   const [quotation] = useState(() => new Quotation1Controller(source, askToAgree, () => layer?.close()));
   const { errors } = quotation;
-  const agreement = useId();
   return (
     <div className={css.dialog}>
       <WrapperImage name="quotation/quotation_form_1" width="100%" alt="3 秒算出裝修報價" />
@@ -57,21 +56,19 @@ export const Quotation1Dialog = observer((source: PopupExtra) => {
           enable={quotation.enableSubmit}
           onPressed={() => void quotation.onSubmitBtn1Tap()}
         />
-        <div className={css.terms}>
-          <input
-            id={agreement}
-            type="checkbox"
-            checked={quotation.agreed}
-            onChange={({ target }) => {
-              quotation.agreed = target.checked;
-            }}
-          />
-          <p>
-            <label htmlFor={agreement}>我已閱讀並同意</label>
-            <NoticeLink notice="terms" />、<NoticeLink notice="disclaimer" />、
-            <NoticeLink notice="privacy" />和<NoticeLink notice="service" />
-          </p>
-        </div>
+        <TermsRow
+          label="我已閱讀並同意"
+          isAgreed={quotation.agreed}
+          onSelected={(isAgreed) => {
+            quotation.agreed = isAgreed;
+          }}
+          className={css.terms}
+        >
+          <NoticeLink notice="terms">服務條款</NoticeLink>、
+          <NoticeLink notice="disclaimer">免責聲明</NoticeLink>、
+          <NoticeLink notice="privacy">隱私權聲明</NoticeLink>和
+          <NoticeLink notice="service">服務說明</NoticeLink>
+        </TermsRow>
       </form>
       <button type="button" className={css.close} aria-label="關閉" onClick={() => layer?.close()}>
         <WrapperImage name="common/icon_close_round_2_q" size={u(80)} />
@@ -107,8 +104,9 @@ function AgreeProtocolDialog() {
     <div className={css.agree}>
       <h2>勾選並同意</h2>
       <p>
-        我已仔細閱讀並同意 <NoticeLink notice="terms" />、<NoticeLink notice="disclaimer" />、
-        <NoticeLink notice="privacy" /> 等所載內容及其意義
+        我已仔細閱讀並同意 <NoticeLink notice="terms">服務條款</NoticeLink>、
+        <NoticeLink notice="disclaimer">免責聲明</NoticeLink>、
+        <NoticeLink notice="privacy">隱私權聲明</NoticeLink> 等所載內容及其意義
       </p>
       <button type="button" className={css.consent} onClick={() => layer?.close(true)}>
         同意授權

@@ -1,9 +1,9 @@
 import { useState } from 'react';
+import { NoticeLink, TermsRow } from '../../actions/terms_row';
 import type { Gallery } from '../../gallery/gallery';
 import { CopySelection } from './copy_selection';
 import { LeftIconButton } from './left_icon_button';
 import { SettingRow } from './setting_row';
-import { NoticeLink, TermsRow } from './terms_row';
 
 export const gallery: Gallery = {
   title: 'Common',

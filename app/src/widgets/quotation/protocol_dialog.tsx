@@ -1,6 +1,6 @@
 import { useLayer } from '@atrio/toolkit';
 import { showBottomDialog } from '@atrio/widgets';
-import { NoticeLink } from '../../actions/notice_link';
+import { NoticeLink } from '../common';
 import css from './protocol_dialog.module.css';
 
 /** Asks for the agreement that every consultation needs; answers whether it was given. */
@@ -15,10 +15,10 @@ function ProtocolDialog() {
       <p>為保障您的權益，請詳細閱讀約定條款所有內容。</p>
       <p>
         如果您已閱讀並同意
-        <NoticeLink notice="terms" isQuoted />
-        <NoticeLink notice="disclaimer" isQuoted />
-        <NoticeLink notice="privacy" isQuoted />
-        <NoticeLink notice="service" isQuoted />
+        <NoticeLink notice="terms">《服務條款》</NoticeLink>
+        <NoticeLink notice="disclaimer">《免責聲明》</NoticeLink>
+        <NoticeLink notice="privacy">《隱私權聲明》</NoticeLink>
+        <NoticeLink notice="service">《服務說明》</NoticeLink>
         ，請點擊同意
       </p>
       <footer>

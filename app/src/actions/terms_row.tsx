@@ -1,5 +1,5 @@
 import { type ReactNode, useId } from 'react';
-import { type Notice, openNotice } from '../../actions/notice_page';
+import { type Notice, openNotice } from './notice_page';
 import css from './terms_row.module.css';
 
 type TermsRowProps = {
