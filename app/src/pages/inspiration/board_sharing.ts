@@ -1,5 +1,5 @@
 import { from, int, Model, text, toList } from '@atrio/network';
-import { hideKeyboard, ToastManager } from '@atrio/toolkit';
+import { ToastManager } from '@atrio/toolkit';
 import { observable, observableRef } from 'mobx';
 import type { OstraShareModel } from '../../actions/share_ext';
 import type { InspirationSetItem } from '../../models/inspiration_set_item';
@@ -43,14 +43,15 @@ export class BoardSharing {
     return Boolean(reply);
   }
 
-  async invite(): Promise<void> {
+  /** True when somebody has been added. */
+  async invite(): Promise<boolean> {
     const { mobile } = this;
-    if (!mobile) return ToastManager.show('請輸入行動電話號碼');
-    const user = await this.request('POST', { mobile }, '添加失敗');
-    if (!user) return;
+    if (!mobile) ToastManager.show('請輸入行動電話號碼');
+    const user = mobile && (await this.request('POST', { mobile }, '添加失敗'));
+    if (!user) return false;
     this.users = [new CooperationUser(user), ...this.users];
     this.mobile = '';
-    hideKeyboard();
+    return true;
   }
 
   async remove({ userId }: CooperationUser): Promise<void> {

@@ -5,17 +5,18 @@ import { ToastManager } from '@atrio/toolkit';
 import { RefreshNotifier, showBottomDialog } from '@atrio/widgets';
 import { computed, observable, observableRef } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
-import { DecorationItem, decorationDataManager } from '../../models/decoration_data';
+import { DecorationItem } from '../../models/decoration_data';
 import { ImageDetailModel } from '../../models/image_detail_model';
 import { InspirationItem, type InspirationSource } from '../../models/inspiration_item';
 import { InspirationSetItem } from '../../models/inspiration_set_item';
 import { jsonClient, send } from '../../network';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { addToBoard, InspirationDialogManager } from '../../widgets/boards';
-import { ActionSheet } from './action_sheet';
+import { chooseAction } from '../../widgets/dialogs';
 import { deleteBoard, renameBoard } from './board_dialogs';
 import { photosOf } from './board_photos';
-import { InspirationLinkDecorationDialog, InspirationViewDecorationDialog } from './board_profile';
+import { InspirationViewDecorationDialog } from './board_profile';
+import { linkProfile } from './link_profile';
 import { shareBoard } from './share_board';
 
 /** What of a board can be shown, and what the platform calls it. */
@@ -89,60 +90,23 @@ export class InspirationDetailController extends BaseController {
     });
   };
 
-  onEditTap = (): void => {
-    const actions = [
-      { label: '重新命名', act: () => renameBoard(this.board) },
-      { label: '關聯裝修檔案', act: this.linkProfile },
-      { label: '管理靈感', act: () => (this.isEditing = true) },
-      { label: '刪除靈感集', isDanger: true, act: () => void this.delete() },
-    ];
-    showBottomDialog(<ActionSheet actions={actions} />);
+  onEditTap = async (): Promise<void> => {
+    const labels = {
+      rename: '重新命名',
+      link: '關聯裝修檔案',
+      manage: '管理靈感',
+      delete: '刪除靈感集',
+    };
+    const choice = await chooseAction(labels, { warning: 'delete' });
+    if (choice === 'rename') renameBoard(this.board);
+    if (choice === 'link' && (await linkProfile(this.board, this.profile))) void this.list.refresh();
+    if (choice === 'manage') this.isEditing = true;
+    if (choice === 'delete' && (await deleteBoard(this.board))) this.navigationPop();
   };
-
-  private async delete(): Promise<void> {
-    if (await deleteBoard(this.board)) this.navigationPop();
-  }
 
   onDecorationTap = (): void => {
     if (this.profile) showBottomDialog(<InspirationViewDecorationDialog profile={this.profile} />);
   };
-
-  /** False while the user has no profile that could be linked. */
-  private readonly linkProfile = async (): Promise<boolean> => {
-    const profiles = await send(() => decorationDataManager.refresh());
-    if (!profiles?.length) {
-      ToastManager.show('請先創建裝修檔案');
-      return false;
-    }
-    const edit = async (decorationItem: DecorationItem) => {
-      await this.navigationPush('DecorationPage', { labelSet: true, decorationItem });
-      if (await this.linkProfile()) sheet.close();
-    };
-    const link = async (profile: DecorationItem) => {
-      if (await this.bindProfile(profile)) sheet.close();
-    };
-    const sheet = showBottomDialog(
-      <InspirationLinkDecorationDialog
-        profile={this.profile}
-        profiles={profiles}
-        onEdit={edit}
-        onLink={link}
-      />,
-    );
-    return true;
-  };
-
-  private async bindProfile({ id }: DecorationItem): Promise<boolean> {
-    const params = { albumId: this.board.id, profile_id: `${id}` };
-    const reply = await send(
-      () => jsonClient.request('POST', 'v1/new_albums/:albumId/bind_profile', { params }),
-      { failed: '關聯失敗' },
-    );
-    if (!reply) return false;
-    ToastManager.show('關聯成功');
-    void this.list.refresh();
-    return true;
-  }
 
   onEditFinishTap = (): void => {
     for (const item of this.selected) item.selected = false;
@@ -169,12 +133,10 @@ export class InspirationDetailController extends BaseController {
     this.list.remove(ids);
   };
 
-  onAddInspirationTap = (): void => {
-    const actions = [
-      { label: '相冊上傳', act: () => void this.pickPhotos() },
-      { label: '瀏覽紀錄', act: () => void this.pickFromHistory() },
-    ];
-    showBottomDialog(<ActionSheet actions={actions} />);
+  onAddInspirationTap = async (): Promise<void> => {
+    const choice = await chooseAction({ album: '相冊上傳', history: '瀏覽紀錄' });
+    if (choice === 'album') await this.pickPhotos();
+    if (choice === 'history') await this.pickFromHistory();
   };
 
   private async pickPhotos(): Promise<void> {

@@ -1,4 +1,4 @@
-import { type Layer, u, useLayer } from '@atrio/toolkit';
+import { hideKeyboard, type Layer, u, useLayer } from '@atrio/toolkit';
 import { showBottomDialog, WrapperImage, WrapperTextField } from '@atrio/widgets';
 import { IconSearch } from '@tabler/icons-react';
 import { observer } from 'mobx-react-lite';
@@ -93,6 +93,9 @@ function showAccounts(sharing: BoardSharing, below?: Layer): void {
 const InspirationAccountDialog = observer(
   ({ sharing, onFinish }: SharingProps & { onFinish: () => void }) => {
     const { board, users, mobile, told } = sharing;
+    const invite = async () => {
+      if (await sharing.invite()) hideKeyboard();
+    };
     const notify = () => {
       told.onNotice();
       showLink(board);
@@ -104,7 +107,7 @@ const InspirationAccountDialog = observer(
           <WrapperTextField
             value={mobile}
             onChanged={(text) => (sharing.mobile = text)}
-            onSubmitted={() => void sharing.invite()}
+            onSubmitted={invite}
             placeholder="請輸入行動電話號碼"
             aria-label="行動電話號碼"
             border="underline"
@@ -112,11 +115,7 @@ const InspirationAccountDialog = observer(
             className="fs14"
             prefixWidget={<IconSearch size={u(36)} stroke={1.5} className="ink3" />}
             suffixWidget={
-              <button
-                type="button"
-                className={mobile ? 'fs14 brand' : 'fs14 ink4'}
-                onClick={() => void sharing.invite()}
-              >
+              <button type="button" className={mobile ? 'fs14 brand' : 'fs14 ink4'} onClick={invite}>
                 提交
               </button>
             }

@@ -7,7 +7,7 @@ import css from './choose_action.module.css';
  */
 export function chooseAction<Key extends string>(
   labels: Record<Key, string>,
-  { warning }: { warning?: Key } = {},
+  { warning }: { warning?: NoInfer<Key> } = {},
 ): Promise<Key | undefined> {
   const sheet = showBottomDialog<Key>(
     <div className={css.choices}>

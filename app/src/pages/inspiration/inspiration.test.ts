@@ -1,0 +1,104 @@
+import { media } from '@atrio/plugins';
+import { layers, ToastManager } from '@atrio/toolkit';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { startGround } from '../../../test/start_ground';
+import { InspirationSetItem } from '../../models/inspiration_set_item';
+import { formClient } from '../../network';
+import { BoardPhotos } from './board_photos';
+import { BoardSharing } from './board_sharing';
+import { InspirationDetailController, menuTypes } from './inspiration_detail_controller';
+
+const ground = await startGround({ startTime: new Date('2026-03-02T10:00:00+08:00') });
+const toast = vi.spyOn(ToastManager, 'show');
+await ground.signIn('homeOwner');
+
+let board: InspirationSetItem;
+beforeEach(async () => {
+  toast.mockClear();
+  const params = { name: '新家' };
+  board = new InspirationSetItem(await formClient.request('POST', 'v1/new_albums', { params }));
+});
+
+/** What was said last. */
+const said = () => toast.mock.calls.at(-1)?.[0];
+
+const add = (source_type: string, ids: number[]) => {
+  const data = ids.map((source_id) => ({ source_type, source_id }));
+  return formClient.request('POST', 'v1/new_album_images', { params: { data, album_id: board.id } });
+};
+
+/** The smallest picture there is, told from others by its width. */
+function photo(width: number): File {
+  const bytes = Buffer.from('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7', 'base64');
+  bytes[6] = width;
+  return new File([bytes], `${width}.gif`);
+}
+
+test('photos wait for the connection: none is lost, none comes twice', async () => {
+  const files = [photo(1), new File(['?'], 'broken.jpg'), photo(2), photo(3), photo(4)];
+  const compress = vi.spyOn(media, 'compress').mockImplementation(async (file) => {
+    if (file === files[3]) ground.isOffline = true; // when two are there
+    return file.size > 1 ? file : undefined;
+  });
+  const photos = new BoardPhotos(board);
+  const first = photos.add(files);
+  await vi.waitUntil(() => ground.isOffline);
+  await ground.time.advance(60_000);
+  expect(await first).toBe(false);
+  expect(photos).toMatchObject({ isSending: false, progress: 0, waiting: { length: 5 } });
+
+  compress.mockImplementation(async (file) => (file.size > 1 ? file : undefined));
+  ground.isOffline = false;
+  ground.sent.length = 0;
+  await ground.order({ path: 'v1/new_album_images', status: 500, body: {} });
+  expect([await photos.send(), photos.waiting.length]).toEqual([false, 5]);
+  expect(await photos.send()).toBe(true);
+  expect(said()).toBe('已加入4張照片，1張照片上傳失敗');
+  expect(photos.waiting).toMatchObject([{ file: { name: 'broken.jpg' }, problem: /jpeg/ }]);
+  expect(ground.sent.filter(({ path }) => path === 'api/images')).toHaveLength(2);
+
+  const call = { params: { source_type: 'all' } };
+  const { data } = await formClient.request('GET', `v1/new_album_detail/${board.id}`, call);
+  const widths = (data as { source: { aspect_ratio: number } }[]).map(({ source }) => source.aspect_ratio);
+  expect(widths).toEqual([4, 3, 2, 1]);
+});
+
+test('a board is open to others only when the platform has agreed', async () => {
+  const onStateChanged = vi.fn();
+  const sharing = new BoardSharing(board, { onNotice: () => {}, onStateChanged });
+  await ground.order({ path: `v1/new_albums/${board.id}/collaborative_state`, status: 500, body: {} });
+  await sharing.choose(1);
+  expect([board.collaborativeState, said()]).toEqual([0, '修改失敗']);
+  await sharing.choose(1);
+  expect([board.collaborativeState, onStateChanged.mock.calls]).toEqual([1, [[1]]]);
+
+  await ground.order({ path: `v1/new_albums/${board.id}/users`, status: 500, body: {} });
+  expect([await sharing.openList(), said()]).toEqual([false, '加載失敗']);
+  expect(await sharing.openList()).toBe(true);
+  sharing.mobile = '0999999999';
+  await sharing.invite();
+  expect(sharing).toMatchObject({ mobile: '0999999999', users: [] });
+  sharing.mobile = '0987654321';
+  await sharing.invite();
+  expect(sharing).toMatchObject({ mobile: '', users: [{ userId: 2001 }] });
+  await sharing.remove(sharing.users[0]);
+  expect(sharing.users).toEqual([]);
+});
+
+test('a board is narrowed to a kind, and its last entry leaves the empty view', async () => {
+  await add('work', [1, 2]);
+  await add('img', [ground.platform.run.world.pictures[0].id]);
+  const open = () => new InspirationDetailController();
+  const page = ground.open('InspirationDetailPage', { inspirationItem: board }, open);
+  await vi.waitUntil(() => page.entries.length === 3);
+  page.onFilterItemTap(menuTypes[1]);
+  await vi.waitUntil(() => page.entries.length === 2);
+  for (const entry of page.entries) page.isEditing = entry.selected = true;
+  await page.onEditRemoveTap();
+  await vi.waitUntil(() => page.list.status === 'empty');
+  expect([said(), page.selected, page.isEditing]).toEqual(['移除成功', [], true]);
+  page.onFilterItemTap(menuTypes[0]);
+  await vi.waitUntil(() => page.entries.length === 1);
+  expect(board.albumItemsCount).toBe(1);
+  layers.top?.close();
+});
