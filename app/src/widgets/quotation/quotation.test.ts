@@ -1,0 +1,78 @@
+import { layers, routeManager, ToastManager } from '@atrio/toolkit';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { startGround } from '../../../test/start_ground';
+import { TableQuotation } from '../../cache/tables';
+import { Quotation1Controller } from '../../popup/quotation1_controller';
+import { QuotationFormController } from './quotation_form_controller';
+
+const ground = await startGround();
+const toast = vi.spyOn(ToastManager, 'show').mockReturnValue();
+const source = { type: 'before_quoted_price_work_detail_card', sourceType: 'work', sourceId: '7' };
+const askToAgree = vi.fn();
+const close = vi.fn();
+
+async function open() {
+  const quotation = new Quotation1Controller(source, askToAgree, close);
+  await vi.waitFor(() => expect(quotation.enableSubmit).toBe(true));
+  return quotation;
+}
+
+beforeEach(async () => {
+  vi.clearAllMocks();
+  ground.sent.length = 0;
+  await TableQuotation.clear();
+  await new TableQuotation({ region_item: '1', size: '30', phone: '0912345678', kind: 3 }).save();
+});
+
+const path = 'hyperf/clues/quoted_price/first_step';
+const asked = () => ground.sent.filter((request) => request.path === path).map(({ body }) => body);
+
+it('sends right answers only, and only once the terms are agreed to', async () => {
+  const quotation = await open();
+  quotation.onPhoneInputChanged('091234567');
+  await quotation.onSubmitBtn1Tap();
+  expect(quotation.errors.phone).toBe('手機號格式不正確');
+  quotation.onPhoneInputChanged('0987654321');
+  askToAgree.mockResolvedValueOnce(false);
+  await quotation.onSubmitBtn1Tap();
+  expect(asked()).toEqual([]);
+
+  askToAgree.mockResolvedValueOnce(true);
+  await ground.order({ path, status: 500, body: {} });
+  await quotation.onSubmitBtn1Tap();
+  expect(toast).toHaveBeenLastCalledWith('報價需求沒有送出，請稍後再試一次');
+  expect(close).not.toHaveBeenCalled();
+
+  await quotation.onSubmitBtn1Tap();
+  expect(askToAgree).toHaveBeenCalledTimes(2);
+  expect(close).toHaveBeenCalledTimes(1);
+  expect(asked().at(-1)).toMatchObject({ kind: 1, work_id: '7', sender_contact: '0987654321' });
+  await vi.waitFor(async () =>
+    expect(await TableQuotation.one()).toMatchObject({ phone: '0987654321', kind: 3 }),
+  );
+});
+
+it('tells the page behind the link what the quotation is for, whatever the link looks like', async () => {
+  const quotation = await open();
+  quotation.agreed = true;
+  await ground.order({ path, body: { data: { jump_url: 'https://site.example/quote?a=1#top' } } });
+  await quotation.onSubmitBtn1Tap();
+  expect(routeManager.currentRoute?.arguments.webViewUrl).toBe(
+    'https://site.example/quote?a=1&work_id=7&source_type=work#top',
+  );
+});
+
+it('below an article, wants to know whether the home is old', async () => {
+  await TableQuotation.clear();
+  await new TableQuotation({ region_item: '1', size: '30', phone: '0912345678' }).save();
+  const form = new QuotationFormController('5', () => {});
+  await vi.waitFor(() => expect(form.home.regionText).toBe('台北市'));
+  await vi.waitFor(() => expect(form.isTodayShown).toBe(true));
+  expect(form.enableSubmit).toBe(false);
+  form.kind = 3;
+  expect(form.enableSubmit).toBe(true);
+  const sending = form.onSubmitBtnTap();
+  layers.top!.close(true);
+  await sending;
+  expect(asked()).toMatchObject([{ kind: 3, source_type: 'article', work_id: '5' }]);
+});
