@@ -6,7 +6,9 @@ import { CompanyVideoModel } from './company_video_model';
 import { HouseInfo } from './house_info_model';
 
 /** Texts for people: one that is missing leaves no gap. */
-const words: Field<string[]> = { read: (value, readers) => texts.read(value, readers).filter(Boolean) };
+export const words: Field<string[]> = {
+  read: (value, readers) => texts.read(value, readers).filter(Boolean),
+};
 
 export class ImgModel extends Model({ id: int, url: text }) {}
 

@@ -63,6 +63,19 @@ const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
     import('../pages/top_companies/ranking_company_page').then((file) => file.RankingCompanyPage),
   CompanyDetailsPage: () =>
     import('../pages/company_details/company_details_page').then((file) => file.CompanyDetailsPage),
+  WorkListPage: () => import('../pages/company_works/work_list_page').then((file) => file.WorkListPage),
+  InformationPage: () =>
+    import('../pages/company_details/information_page').then((file) => file.InformationPage),
+  GuaranteePage: () => import('../pages/company_details/guarantee_page').then((file) => file.GuaranteePage),
+  UnboxListPage: () => import('../pages/owner_stories/unbox_list_page').then((file) => file.UnboxListPage),
+  CompanyReviewsPage: () =>
+    import('../pages/owner_stories/company_reviews_page').then((file) => file.CompanyReviewsPage),
+  AllConstructionListPage: () =>
+    import('../pages/construction/all_construction_list_page').then((file) => file.AllConstructionListPage),
+  DynamicListPage: () =>
+    import('../pages/construction/dynamic_list_page').then((file) => file.DynamicListPage),
+  DynamicDetailPage: () =>
+    import('../pages/construction/dynamic_detail_page').then((file) => file.DynamicDetailPage),
   ChatImageViewPage: () =>
     import('../pages/chat/chat_image_view_page').then((file) => file.ChatImageViewPage),
   UserInfoPage: () => import('../pages/chat_user/user_info_page').then((file) => file.UserInfoPage),

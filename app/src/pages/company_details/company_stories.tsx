@@ -46,7 +46,9 @@ export function Reviews({ company }: Props) {
   const showAll = () => {
     FirebaseEventV2.companyDetailElement('業主評價全部');
     const args = { companyID: company.companyId };
-    showBottomDialogLimitHeight(0.8, <EmbeddedPage name="CompanyReviewsPage" arguments={args} />);
+    showBottomDialogLimitHeight(0.8, <EmbeddedPage name="CompanyReviewsPage" arguments={args} />, {
+      radius: 20,
+    });
   };
   return (
     <CompanyModule

@@ -1,8 +1,6 @@
-import { heroTag } from '@atrio/basics';
-import { WrapperCachedNetworkImage } from '@atrio/widgets';
 import type { CompanyConstructionModel } from '../../models/company_details_model';
-import { showImageBrowser } from '../media';
 import css from './company_dynamic_item.module.css';
+import { PictureGrid } from './picture_grid';
 
 type CompanyDynamicItemProps = {
   site: CompanyConstructionModel;
@@ -10,8 +8,6 @@ type CompanyDynamicItemProps = {
   onCaseTap: (site: CompanyConstructionModel) => void;
   onTap: (site: CompanyConstructionModel) => void;
 };
-
-const heroPrefix = 'company_d_';
 
 /** A home that the company is building, with the latest from there. */
 export function CompanyDynamicItem({ site, onCaseTap, onTap }: CompanyDynamicItemProps) {
@@ -36,17 +32,7 @@ export function CompanyDynamicItem({ site, onCaseTap, onTap }: CompanyDynamicIte
       )}
       {images.length > 0 && (
         <div className={css.pictures}>
-          {images.map((url, index) => (
-            <button
-              key={`${index} ${url}`}
-              type="button"
-              aria-label={`圖片 ${index + 1}`}
-              data-hero={heroPrefix + heroTag(url)}
-              onClick={() => showImageBrowser({ images, index, heroTagPrefix: heroPrefix })}
-            >
-              <WrapperCachedNetworkImage url={url} className={css.picture} />
-            </button>
-          ))}
+          <PictureGrid images={images} limit={3} opening={{ heroTagPrefix: 'company_d_' }} />
         </div>
       )}
       {latest && <time className={css.time}>{latest.createdAt}</time>}

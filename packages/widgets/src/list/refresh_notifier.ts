@@ -7,7 +7,7 @@ import {
   type RequestOptions,
   toList,
 } from '@atrio/network';
-import { type Outcome, PagedLoader, PageScope } from '@atrio/toolkit';
+import { type Outcome, PagedLoader, PageScope, ToastManager } from '@atrio/toolkit';
 
 type Entries<Item> =
   /** What the records under "data" become. */
@@ -30,7 +30,10 @@ type ListRequest<Item> = Entries<Item> & {
   onBegin?: (isLoadMore: boolean) => void;
   /** After the items have been stored. */
   onSuccess?: (reply: JsonMap, isLoadMore: boolean) => void;
-  /** The status is absent without an answer. */
+  /**
+   * The status is absent without an answer. Without this, a message tells that entries on the screen could not be
+   * renewed or continued; a list without entries shows by itself that it failed.
+   */
   onFailed?: (status: number | undefined, error: RequestFailure, isLoadMore: boolean) => void;
 };
 
@@ -104,7 +107,7 @@ export class RefreshNotifier<Item> extends PagedLoader<Item, JsonMap, JsonMap> {
   }
 
   private report(outcome: Outcome<JsonMap>, isLoadMore: boolean) {
-    const { onSuccess, onFailed } = this.list!;
+    const { onSuccess, onFailed = this.tellFailure } = this.list!;
     if (outcome === 'superseded' || this.ends.some(({ aborted }) => aborted)) return outcome;
     if ('answer' in outcome) {
       onSuccess?.(outcome.answer, isLoadMore);
@@ -115,4 +118,8 @@ export class RefreshNotifier<Item> extends PagedLoader<Item, JsonMap, JsonMap> {
     }
     return outcome;
   }
+
+  private readonly tellFailure = (): void => {
+    if (this.items.length) ToastManager.show('數據載入失敗!');
+  };
 }

@@ -1,0 +1,25 @@
+import { double, from, int, Model, one, text } from '@atrio/network';
+import { AppJumpModel } from './app_jump_model';
+import { words } from './company_details_model';
+import { WorkSecondModel } from './work_model';
+
+class CoverImg extends Model({ id: int, url: text, aspect_ratio: double }) {}
+
+/** A home owner's article about the work of a company, in that company's list. */
+export class UnboxDataItemModel extends Model({
+  id: int,
+  title: text,
+  collectCount: from('collect_count', int),
+  favorCount: from('favor_count', int),
+  viewCount: from('view_count', int),
+  /** What the owner says about the company. */
+  abstract: text,
+  publishTime: from('publish_time', text),
+  appJumpModel: from('open_app_params', one(AppJumpModel)),
+  author: text,
+  images: words,
+  authorAvatar: from('author_avatar', text),
+  comments: text,
+  coverImg: from('cover_img', one(CoverImg)),
+  work: one(WorkSecondModel),
+}) {}

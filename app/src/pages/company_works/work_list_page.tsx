@@ -1,0 +1,59 @@
+import { BasePage } from '@atrio/mvc';
+import { u } from '@atrio/toolkit';
+import {
+  Bone,
+  ListView,
+  RoundTabIndicator,
+  Skeleton,
+  WrapperAppBar,
+  WrapperEasyRefresh,
+  WrapperTabBar,
+} from '@atrio/widgets';
+import { VideoModel } from '../../models/video_model';
+import { WorkListItem, WorkVideoItem } from '../../widgets/company';
+import { WorkListController } from './work_list_controller';
+import css from './work_list_page.module.css';
+
+/** All works and videos of a company, one kind at a time. */
+export const WorkListPage = BasePage({
+  name: 'WorkListPage',
+  tagSymbol: 'CompanyWork',
+  backgroundColor: '#fff',
+  binding: () => new WorkListController(),
+  appBar: () => <WrapperAppBar title="設計作品" />,
+  body: ({ workTabs, tabIndex, workList, onWorkClassTabBarTap, onListItemTap }) => (
+    <div className={css.page}>
+      <WrapperTabBar
+        tabs={workTabs.map(({ name }) => name)}
+        index={tabIndex}
+        onTap={onWorkClassTabBarTap}
+        isScrollable
+        indicator={<RoundTabIndicator width={50} height={6} />}
+        className={css.tabs}
+      />
+      <WrapperEasyRefresh refreshNotifier={workList}>
+        <ListView list={workList} rowGap={u(32)} skeleton={<WorksSkeleton />} className={css.works}>
+          {(item) =>
+            item instanceof VideoModel ? (
+              <WorkVideoItem video={item} onTap={onListItemTap} />
+            ) : (
+              <WorkListItem work={item} onTap={onListItemTap} />
+            )
+          }
+        </ListView>
+      </WrapperEasyRefresh>
+    </div>
+  ),
+});
+
+const WorksSkeleton = () => (
+  <div className={css.works}>
+    <Skeleton count={3} gap={32}>
+      <div>
+        <Bone aspectRatio={16 / 9} radius={10} />
+        <Bone width={480} height={32} top={24} />
+        <Bone width={320} height={28} top={20} />
+      </div>
+    </Skeleton>
+  </div>
+);

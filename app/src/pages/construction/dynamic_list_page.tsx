@@ -1,0 +1,29 @@
+import { BasePage } from '@atrio/mvc';
+import { u } from '@atrio/toolkit';
+import { ListView, WrapperAppBar, WrapperEasyRefresh } from '@atrio/widgets';
+import { ConstructionDynamicItemWidget, ConstructionSkeleton } from '../../widgets/company';
+import css from './construction.module.css';
+import { DynamicListController } from './dynamic_list_controller';
+
+/** News from the homes that one company is building. */
+export const DynamicListPage = BasePage({
+  name: 'DynamicListPage',
+  tagSymbol: 'CompanyDynamicList',
+  backgroundColor: '#fff',
+  binding: () => new DynamicListController(),
+  appBar: () => <WrapperAppBar title="施工動態" />,
+  body: (page) => (
+    <WrapperEasyRefresh refreshNotifier={page.refreshNotifier}>
+      <ListView
+        list={page.refreshNotifier}
+        rowGap={u(16)}
+        skeleton={<ConstructionSkeleton />}
+        className={css.posts}
+      >
+        {(post) => (
+          <ConstructionDynamicItemWidget post={post} pageType="company_detail_list" onTap={page.onItemTap} />
+        )}
+      </ListView>
+    </WrapperEasyRefresh>
+  ),
+});

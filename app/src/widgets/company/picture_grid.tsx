@@ -1,0 +1,76 @@
+import { heroTag } from '@atrio/basics';
+import { WrapperCachedNetworkImage } from '@atrio/widgets';
+import type { CSSProperties, ReactNode } from 'react';
+import { showImageBrowser } from '../media';
+import css from './picture_grid.module.css';
+
+type Opening = {
+  /** Tells the pictures of this place from the same ones elsewhere. */
+  heroTagPrefix: string;
+  /** Before a picture opens. */
+  onTap?: () => void;
+};
+
+type PictureGridProps = {
+  images: readonly string[];
+  /** At most so many are shown; the last one then tells how many are left. */
+  limit: number;
+  /** Without it a tap on a picture is one on what is around it. */
+  opening?: Opening;
+};
+
+/** Square pictures, three in a row. */
+export const PictureGrid = ({ images, limit, opening }: PictureGridProps) => (
+  <span className={css.grid}>
+    {images.slice(0, limit).map((url, index) => {
+      const left = index === limit - 1 ? images.length - limit : 0;
+      const cell = (
+        <>
+          <WrapperCachedNetworkImage url={url} background="var(--line)" />
+          {left > 0 && <span className={css.left}>剩餘{left}張</span>}
+        </>
+      );
+      const key = `${index} ${url}`;
+      return opening ? (
+        <PictureButton key={key} images={images} index={index} className={css.cell} {...opening}>
+          {cell}
+        </PictureButton>
+      ) : (
+        <span key={key} className={css.cell}>
+          {cell}
+        </span>
+      );
+    })}
+  </span>
+);
+
+type PictureButtonProps = Opening & {
+  images: readonly string[];
+  index: number;
+  className?: string;
+  style?: CSSProperties;
+  children: ReactNode;
+};
+
+/** A small picture that opens all of its kind over the whole screen, beginning with itself. */
+export const PictureButton = ({
+  images,
+  index,
+  heroTagPrefix,
+  onTap,
+  children,
+  ...look
+}: PictureButtonProps) => (
+  <button
+    type="button"
+    aria-label={`圖片 ${index + 1}`}
+    data-hero={heroTagPrefix + heroTag(images[index])}
+    onClick={() => {
+      onTap?.();
+      void showImageBrowser({ images, index, heroTagPrefix });
+    }}
+    {...look}
+  >
+    {children}
+  </button>
+);

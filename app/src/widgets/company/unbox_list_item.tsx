@@ -1,0 +1,33 @@
+import { WrapperCachedNetworkImage } from '@atrio/widgets';
+import type { UnboxDataItemModel } from '../../models/unbox_data_item_model';
+import { PictureGrid } from './picture_grid';
+import css from './unbox_list_item.module.css';
+
+type UnboxListItemProps = { article: UnboxDataItemModel; onTap: (article: UnboxDataItemModel) => void };
+
+/** An owner's article in the list of a company: who lives there, what they say, and the home. */
+export function UnboxListItem({ article, onTap }: UnboxListItemProps) {
+  const { author, authorAvatar, publishTime, title, abstract, images, collectCount, work } = article;
+  const { styleCn, sizeCn, kindCn, regionCn, budgetCn } = work;
+  return (
+    <button type="button" className={css.row} onClick={() => onTap(article)}>
+      <WrapperCachedNetworkImage url={authorAvatar} className={css.avatar} />
+      <span className={css.words}>
+        <span className={css.author}>{author}</span>
+        <span className={css.faint}>{publishTime}</span>
+        <strong className={`${css.title} line1`}>{title}</strong>
+        {abstract && (
+          <span className={`${css.abstract} line3`}>
+            <em>業主點評</em>
+            {abstract}
+          </span>
+        )}
+        <PictureGrid images={images} limit={3} />
+        <span className={css.foot}>
+          <span>{[styleCn, sizeCn, kindCn, regionCn, budgetCn].filter(Boolean).join(' | ')}</span>
+          <span>{collectCount}人收藏</span>
+        </span>
+      </span>
+    </button>
+  );
+}
