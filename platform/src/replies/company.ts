@@ -30,6 +30,9 @@ export const phone = ({ id, hostTel, extension, isMobile }: Phone) => ({
 
 export const cost = ({ minBudget, isEditorial }: Company) => (isEditorial ? '' : `${minBudget}萬起`);
 
+export const constructionCost = ({ constructionPrices: [first] }: Company) =>
+  first ? `${first.price}萬/坪` : '';
+
 export const styleNames = ({ options }: World, { styleIds }: Company) =>
   styleIds.map((id) => optionName(options.style, id));
 

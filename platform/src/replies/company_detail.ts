@@ -2,7 +2,7 @@
 
 import { type Article, type Company, type HeaderMedia, optionName, type World } from '../world';
 import { to } from '../world/make_discovery';
-import { address, cost, phone, styleNames } from './company';
+import { address, constructionCost, cost, phone, styleNames } from './company';
 import { homeFacts, pattern } from './home_facts';
 import { image } from './image';
 import { jump } from './jump';
@@ -52,7 +52,7 @@ export function companyDetail(world: World, item: Company, origin: string, near 
     part_cost_cn: isKnown ? item.partialWork : '',
     design_cost: isKnown ? item.designFee : -2,
     measure_cost_cn: isKnown ? item.measureFee : '',
-    construction_cost: item.constructionPrices[0]?.price ?? '',
+    construction_cost: constructionCost(item),
     construction_val_cn: item.constructionPrices.map(({ kindId, price }) => ({
       kind: optionName(world.options.kind, kindId),
       price,

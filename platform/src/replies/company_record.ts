@@ -1,6 +1,6 @@
 import { type Company, optionName, type World } from '../world';
 import { to } from '../world/make_discovery';
-import { checks, constructionRegion, cost, phone, styleNames } from './company';
+import { checks, constructionCost, constructionRegion, cost, phone, styleNames } from './company';
 import { lineLink, serviceTime, shareLink } from './company_detail';
 import { jump } from './jump';
 import { workCard } from './work';
@@ -33,7 +33,7 @@ export function companyRecord(world: World, item: Company, origin: string, isCol
     concept_remark: item.concept,
     team_remark: item.teamRemark,
     design_cost_cn: item.designFee > 0 ? `${item.designFee}元/坪` : '',
-    construction_cost: item.constructionPrices[0]?.price ?? '',
+    construction_cost: constructionCost(item),
     construction_region_cn: constructionRegion(world, item),
     service_region_cn: regions.join('、'),
     service_item_cn: item.servicePoints.join('、'),

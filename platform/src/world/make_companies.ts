@@ -159,7 +159,7 @@ export function makeCompanies(random: SeededRandom, now: number): Company[] {
       partialWork: random.pick(['可接局部裝修', '不接局部裝修', '限廚房與衛浴']),
       constructionPrices: random.some(kinds, random.int(2, 5)).map((kind) => {
         const [low, high] = prices[kind.name];
-        return { kindId: kind.id, price: `${low}-${high + random.int(0, 3)}萬/坪` };
+        return { kindId: kind.id, price: `${low}-${high + random.int(0, 3)}` };
       }),
       paymentStages: [
         { name: '簽約', rate: '30%' },

@@ -112,6 +112,7 @@ export type Company = {
   designFee: number;
   measureFee: string;
   partialWork: string;
+  /** In 萬 for each 坪. */
   constructionPrices: { kindId: number; price: string }[];
   paymentStages: { name: string; rate: string }[];
   process: { id: number; title: string; shortTitle: string; detail: string }[];

@@ -27,8 +27,8 @@ export const GuaranteePage = BasePage({
           </h2>
           <p className={css.stages}>{stagePaymentCn.length}個階段分期檢驗，滿意才付階段款</p>
         </div>
-        <WrapperImage name="company/company_service_shield" width={u(300)} className={css.shield} />
         <WrapperImage name="company/company_service_layer" width="100%" className={css.layer} />
+        <WrapperImage name="company/company_service_shield" width={u(300)} className={css.shield} />
       </header>
       <Steps
         title="服務流程"
