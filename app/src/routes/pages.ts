@@ -61,6 +61,10 @@ const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
     import('../pages/top_companies/prime_company_page').then((file) => file.PrimeCompanyPage),
   RankingCompanyPage: () =>
     import('../pages/top_companies/ranking_company_page').then((file) => file.RankingCompanyPage),
+  CompanyHomePage: () =>
+    import('../pages/company_home/company_home_page').then((file) => file.CompanyHomePage),
+  CompanyAtrioPage: () =>
+    import('../pages/company_home/company_atrio_page').then((file) => file.CompanyAtrioPage),
   CompanyDetailsPage: () =>
     import('../pages/company_details/company_details_page').then((file) => file.CompanyDetailsPage),
   WorkListPage: () => import('../pages/company_works/work_list_page').then((file) => file.WorkListPage),

@@ -3,6 +3,7 @@
 import { get, post } from '../core/endpoint';
 import { findResource, readKind } from '../core/resources';
 import { addNote } from '../stand_in/recorder';
+import { officialId } from '../world';
 
 const note = (path: string) => post(path, ({ run, fields }) => addNote(run, 'statistics', path, fields));
 
@@ -16,7 +17,9 @@ export const statisticsEndpoints = [
 
   post('api/visits', ({ run, world, user, fields }) => {
     const kind = readKind(fields.text('type'));
-    const resource = findResource(world, kind, fields.int('source_id'));
+    const id = fields.int('source_id');
+    if (kind === 'company' && id === officialId) return;
+    const resource = findResource(world, kind, id);
     if (resource.viewCount !== undefined) resource.viewCount++;
     if (user) {
       const others = user.visits.filter((visit) => visit.kind !== kind || visit.id !== resource.id);

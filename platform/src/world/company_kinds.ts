@@ -70,6 +70,15 @@ export function completeKinds(companies: Company[], random: SeededRandom): void 
     isIdentityChecked: false,
     certificate: 'none',
   } satisfies Partial<Company>);
+
+  const editors = companies.find(({ isEditorial }) => isEditorial)!;
+  Object.assign(editors, {
+    concept:
+      '每天走訪一個真實的家，把好看背後的道理和踩過的雷整理給你。我們陪屋主交屋，也陪設計師盯工地；量過上千個插座的高度，試坐過數不清的沙發。哪裡該花錢、哪裡可以省，哪些漂亮的照片其實不好打掃，我們都寫下來，拍下來，每個月再約大家一起去看一次。',
+    phone: { id: editors.id, hostTel: '02-7700-0123', extension: '8', contact: '編輯部', isMobile: false },
+    facebook: 'https://facebook.example.com/editors',
+    line: '@atrio-editors',
+  } satisfies Partial<Company>);
 }
 
 /** Pictures, films of the company's own, or films of the video site: one, several or none. */

@@ -1,0 +1,130 @@
+import { from, type JsonMap, Model, one, text } from '@atrio/network';
+import { BaseController } from '@atrio/ostra_mvc';
+import { RefreshNotifier } from '@atrio/widgets';
+import { observable, observableRef } from 'mobx';
+import { addLineFriend } from '../../actions/add_line_friend';
+import { appJump } from '../../actions/app_jump_manager';
+import { openLink } from '../../actions/open_link';
+import { PhoneCallManager } from '../../actions/phone_call_manager';
+import type { OstraShareModel } from '../../actions/share_ext';
+import { WebViewEntrance } from '../../actions/web_view_entrance';
+import { AppJumpModel } from '../../models/app_jump_model';
+import { CompanyInfoBean } from '../../models/company_info_bean';
+import { ImageModel } from '../../models/image_model';
+import { formClient } from '../../network';
+import { FirebaseEvent } from '../../statistics/firebase_event';
+import { collect } from '../../widgets/boards';
+
+export class EditorContentItem extends Model({
+  id: text,
+  title: text,
+  image: one(ImageModel),
+  appJumpModel: from('open_app_params', one(AppJumpModel)),
+}) {}
+
+export class CompanyHomeController extends BaseController {
+  private readonly companyID = this.getArgument('companyID') ?? '';
+
+  /** Their titles, the lists in them, and the words by which these are counted. */
+  readonly tabs = [
+    { title: '文章', word: '文章', list: this.listOf('api/company/:companyID/articles') },
+    { title: '影音', word: '影音', list: this.listOf('api/videos', {}) },
+    {
+      title: '活動',
+      word: '活动',
+      list: this.listOf('api/company/:companyID/articles', {
+        companyID: this.companyID,
+        filter_is_activity: '1',
+      }),
+    },
+    { title: '詳情' },
+  ];
+
+  @observableRef accessor info: CompanyInfoBean | undefined;
+  @observable accessor tabIndex = 0;
+  @observable accessor appBarOpacity = 0;
+
+  override get content(): boolean {
+    return this.info !== undefined;
+  }
+
+  override initLoad(): void {
+    void this.loadCompanyInfo();
+    for (const { list } of this.tabs) void list?.refresh();
+  }
+
+  override loadRetry(): void {
+    this.error = false;
+    this.initLoad();
+  }
+
+  private listOf(requestUrl: string, requestParams: JsonMap = { companyID: this.companyID }) {
+    return new RefreshNotifier<EditorContentItem>({ requestUrl, requestParams, item: EditorContentItem });
+  }
+
+  private async loadCompanyInfo(): Promise<void> {
+    await formClient.get('v1/companies/:companyID', {
+      params: { companyID: this.companyID },
+      bind: this.scope.signal,
+      callBack: (reply) => {
+        this.info = new CompanyInfoBean(reply);
+      },
+      errorCallBack: () => {
+        this.error = true;
+      },
+    });
+  }
+
+  onTabBarSwitch = (index: number): void => {
+    this.tabIndex = index;
+  };
+
+  onListItemTap({ id, appJumpModel }: EditorContentItem): void {
+    FirebaseEvent.add('GS_Atrio_ZY_XXDJ', { parameter: `${this.tabs[this.tabIndex].word}_${id}` });
+    appJump(appJumpModel);
+  }
+
+  onHeaderInfoExpand = (isExpanded: boolean): void => {
+    if (isExpanded) FirebaseEvent.add('SX_ZYZKDJ_N');
+  };
+
+  onCollectIconTap = (): void => {
+    FirebaseEvent.add('SX_SC_N');
+    void collect(this.info!, { source_id: this.companyID, source_type: 'company' });
+  };
+
+  get shareModel(): OstraShareModel {
+    const { id, fbShareUrl, lineShareUrl, copyUrl } = this.info!;
+    return {
+      type: 'company',
+      sourceId: `${id}`,
+      facebookText: fbShareUrl,
+      lineText: lineShareUrl,
+      copyText: copyUrl,
+    };
+  }
+
+  onPhoneCall = (): void => {
+    FirebaseEvent.add('SX_ZD_HJDJ_N');
+    FirebaseEvent.add('SX_DBZDDJ');
+    void PhoneCallManager.call(this.info!.contact);
+  };
+
+  onLineIconTap = (): void => {
+    FirebaseEvent.add('SX_TZLINE_N');
+    FirebaseEvent.add('GS_Atrio_ZY_XXDJ', { parameter: 'Line' });
+    void addLineFriend(this.info!.line);
+  };
+
+  onFacebookIconTap = (): void => {
+    FirebaseEvent.add('SX_TZFB_N');
+    openLink(this.info!.facebook);
+  };
+
+  /** A number with anything but digits in it isn't called. */
+  onContactLinkTap = (url: string): void => {
+    const [, number] = /^tel:(.*)$/.exec(url) ?? [];
+    if (number === undefined) WebViewEntrance.jump(url);
+    else if (/^\d+$/.test(number)) void PhoneCallManager.call(number);
+  };
+}
