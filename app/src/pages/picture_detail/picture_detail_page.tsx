@@ -25,6 +25,7 @@ export const PictureDetailPage = BasePage({
         onPageChange={page.onCardChanged}
         onPull={page.onPull}
         reach={1}
+        turnsAfter={1 / 8}
         className={css.cards}
       >
         {page.cards.map((card, index) => (

@@ -8,6 +8,7 @@ let root: Root;
 let works: string[];
 let index: number;
 let pulls: [distance: number, isLetGo: boolean][];
+let turnsAfter: number | undefined;
 
 const show = (axis: Axis) =>
   root.render(
@@ -16,6 +17,7 @@ const show = (axis: Axis) =>
         axis={axis}
         index={index}
         reach={1}
+        turnsAfter={turnsAfter}
         onPageChange={(page) => {
           index = page;
           show(axis);
@@ -33,6 +35,7 @@ beforeEach(() => {
   works = Array.from({ length: 300 }, (_, i) => `work ${i}`);
   index = 200;
   pulls = [];
+  turnsAfter = undefined;
   root = createRoot(document.body.appendChild(document.createElement('div')));
 });
 afterEach(() => {
@@ -106,4 +109,18 @@ test.each(['x', 'y'] as const)('along %s, the last page can be pulled beyond the
   expect(pulls.at(-1)).toEqual([pulls.at(-2)![0], true]);
   expect(pulls.at(-1)![0]).toBeLessThan(60);
   await expect.poll(() => [seen(), getComputedStyle(pager()).translate]).toEqual([['work 299', 0], '0px']);
+});
+
+test.each([
+  [30, 'work 200'],
+  [90, 'work 201'],
+])('with a light turn, a slow finger that moves a page by %i of 400 pixels leaves %s', async (way, page) => {
+  turnsAfter = 1 / 8;
+  show('y');
+  await expect.poll(seen).toEqual(['work 200', 0]);
+  const rest = () => frames(15);
+  await drawFinger(place(), ...along('y', 300, 285, 285 - way / 2, 285 - way), rest);
+  await frames(2);
+  await expect.poll(seen).toEqual([page, 0]);
+  await expect.poll(() => pager().hasAttribute('data-aims')).toBe(false);
 });

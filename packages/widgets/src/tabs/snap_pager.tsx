@@ -10,6 +10,7 @@ import {
 import { type Axis, offsetOf, pageAt, scrollTo, sizeOf } from './scroll_axis';
 import css from './snap_pager.module.css';
 import type { TabPosition } from './tab_position';
+import { useLightTurn } from './use_light_turn';
 import { type OnPull, usePull } from './use_pull';
 
 export type SnapPagerProps = {
@@ -29,6 +30,8 @@ export type SnapPagerProps = {
   isLocked?: boolean;
   /** A change of `index` from outside shows the page at once. */
   jumps?: boolean;
+  /** So much of a page moved, a finger that lets go turns it; half of it, unless said otherwise. */
+  turnsAfter?: number;
   /** Lets the first and the last page be pulled beyond the ends. */
   onPull?: OnPull;
   className?: string;
@@ -61,6 +64,7 @@ export function SnapPager(props: SnapPagerProps & PagerMoves) {
   // `known`: the page that the owner knows of. `isSliding`: the pages move there without a finger.
   const state = useRef({ known: keys[index], pages: keys, isMoving: false, isSliding: false }).current;
   usePull(pager, axis, onPull);
+  useLightTurn(pager, axis, props.turnsAfter);
 
   // While the pages move, none comes or goes: the browser would take them from the finger.
   if (!state.isMoving) state.pages = keys;
