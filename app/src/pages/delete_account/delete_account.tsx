@@ -10,6 +10,7 @@ import { signOut } from '../../user';
 export function askToDelete(code?: string): void {
   const dialog: Layer = showXDialog(
     <CustomAlertDialog
+      insetPadding="24px 48px"
       title={<span className="ink fw6">註銷賬戶</span>}
       content={<span className="ink3">為了防止誤操作，請再次確認是否 註銷賬戶，註銷賬戶後不可恢復</span>}
       cancelText="取消"

@@ -8,8 +8,8 @@ import { appJump } from '../../actions/app_jump_manager';
 import { publicPage } from '../../actions/notice_page';
 import { shellServices } from '../../actions/shell_services';
 import { addQuery, WebViewEntrance } from '../../actions/web_view_entrance';
-import { type BannerBean, BannerListBean } from '../../models/banner_bean';
 import { type DecorationItem, decorationDataManager } from '../../models/decoration_data';
+import { ItemBannerListBean, type ItemBannerModel } from '../../models/item_banner_model';
 import { jsonClient } from '../../network';
 import { serverConfigManager } from '../../platform_settings/server_config';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
@@ -28,7 +28,7 @@ const mostProfiles = 3;
 export class UserController extends BaseController {
   /** Absent until it is loaded, and for visitors. */
   @observableRef accessor userBean: UserBean | undefined;
-  @observableRef accessor topBanner: BannerBean | undefined;
+  @observableRef accessor topBanner: ItemBannerModel | undefined;
   private readonly summary = new LatestRequest();
   private readonly terms = new UserTerms();
   private stopWaiting = () => {};
@@ -97,7 +97,7 @@ export class UserController extends BaseController {
       params: { 'filter_name_en[]': ['mobile_mine_nav_top_banner'] },
       bind: this.scope.signal,
       onSuccess: (reply) => {
-        this.topBanner = new BannerListBean(reply).data[0];
+        this.topBanner = new ItemBannerListBean(reply).data[0];
         shellServices.saveBehavior(this.topBanner?.appJumpModel.exposure);
       },
     });

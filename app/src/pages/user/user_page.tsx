@@ -19,7 +19,7 @@ export const UserPage = BasePage({
       <DecorationArchives user={user} />
       {!user.isLogin && user.topBanner && (
         <button type="button" className={css.banner} onClick={user.onCheckInCompanyBannerTap}>
-          <WrapperCachedNetworkImage url={user.topBanner.imgUrl} alt={user.topBanner.title} />
+          <WrapperCachedNetworkImage url={user.topBanner.coverImg} alt={user.topBanner.title} />
         </button>
       )}
       <MenuGrid user={user} />

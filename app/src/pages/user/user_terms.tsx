@@ -73,6 +73,7 @@ function UserServiceConfirmDialog() {
   const layer = useLayer();
   return (
     <CustomAlertDialog
+      insetPadding="24px 48px"
       title={<span className="ink fw6">確認條款</span>}
       content={<span className="ink3">很遺憾，只有您同意服務條款後，我們才能為您提供服務。</span>}
       cancelText="堅決離去"
