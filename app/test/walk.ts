@@ -120,15 +120,19 @@ export async function startApp() {
   };
 }
 
-/** Signs the home owner in, on the sign-in page in front. */
-export async function signIn(page: Page) {
+/** Signs the home owner in, on the sign-in page in front; it stays there when the platform refuses. */
+export async function signIn(
+  page: Page,
+  password: string = testAccounts.homeOwner.password,
+  { isRefused = false } = {},
+) {
   const form = page.getByRole('tabpanel', { name: '用戶登入' });
   await form.getByRole('checkbox').check();
   await form.getByLabel('帳號').fill(testAccounts.homeOwner.mobile);
   await form.getByRole('button', { name: '帳號密碼登入' }).tap();
-  await form.getByLabel('密碼', { exact: true }).fill(testAccounts.homeOwner.password);
+  await form.getByLabel('密碼', { exact: true }).fill(password);
   await form.getByRole('button', { name: '登入', exact: true }).tap();
-  await form.waitFor({ state: 'detached' });
+  if (!isRefused) await form.waitFor({ state: 'detached' });
 }
 
 /** A phone on which all that is only asked or shown once is done. */
