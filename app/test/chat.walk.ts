@@ -1,0 +1,104 @@
+import { testAccounts } from '@atrio/platform/test_settings';
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { signIn, startApp } from './walk';
+
+let app: Awaited<ReturnType<typeof startApp>>;
+beforeAll(async () => {
+  app = await startApp();
+});
+afterAll(() => app.close());
+
+const chats = '?page_type=503';
+const room = 'pictures/room/modern/living/white/4x3/1-1.webp';
+
+async function openSignedIn(account: 'homeOwner' | 'designer'): Promise<Page> {
+  const page = await app.open();
+  await page.getByRole('navigation').getByText('靈感集').tap();
+  if (account === 'homeOwner') await signIn(page);
+  else await signInDesigner(page);
+  await page.goto(`${app.url}${chats}`);
+  return page;
+}
+
+async function signInDesigner(page: Page) {
+  await page.getByRole('tab', { name: '設計師登入' }).tap();
+  const form = page.getByRole('tabpanel', { name: '設計師登入' });
+  await form.getByRole('checkbox').check();
+  await form.getByLabel('帳號').fill(testAccounts.designer.email);
+  await form.getByRole('button', { name: '帳號密碼登入' }).tap();
+  await form.getByLabel('密碼', { exact: true }).fill(testAccounts.designer.password);
+  await form.getByRole('button', { name: '登入', exact: true }).tap();
+  await form.waitFor({ state: 'detached' });
+}
+
+/** Opens a chat for the first time on this phone, which explains the page. */
+async function openFirstChat(page: Page, peer: string) {
+  await page.getByRole('button', { name: peer }).tap();
+  for (const _ of ['the company', 'more to send']) await page.getByText('我知道了').tap();
+}
+
+const write = async (page: Page, text: string) => {
+  await page.getByLabel('訊息', { exact: true }).fill(text);
+  await page.getByRole('button', { name: '發送' }).tap();
+};
+
+it('carries texts, phrases, photos, works and profiles both ways, and shows what was read', async () => {
+  const owner = await openSignedIn('homeOwner');
+  const designer = await openSignedIn('designer');
+
+  await openFirstChat(owner, '沐嶼室內設計');
+  await owner.getByText('發送', { exact: true }).first().tap(); // the profile that is offered
+  const ownerRow = designer.getByRole('button', { name: '小澄' });
+  await expect.poll(() => ownerRow.innerText()).toMatch(/裝修訊息[^]*[1-9]$/);
+  expect(await owner.getByText('未讀').count()).toBeGreaterThan(0);
+
+  await openFirstChat(designer, '小澄');
+  await designer.getByText('小澄個人裝修信息').last().waitFor();
+  await expect.poll(() => owner.getByText('未讀').count()).toBe(0);
+
+  await write(designer, '您好，收到了！');
+  await owner.getByText('您好，收到了！').last().waitFor();
+  await owner.getByRole('button', { name: '工期' }).tap();
+  await owner.getByRole('button', { name: '發送' }).tap();
+  await designer.getByText('從簽約到入住，一般需要多久？').last().waitFor();
+
+  await owner.getByRole('button', { name: '更多' }).tap();
+  await owner.getByRole('button', { name: '案例收藏' }).tap();
+  const work = owner.locator('button[aria-pressed]:has(strong)').first();
+  const title = await work.locator('strong').innerText();
+  await work.tap();
+  await owner.getByText('發送', { exact: true }).last().tap();
+  await designer.getByText(title).last().waitFor();
+
+  await designer.getByRole('button', { name: '更多' }).tap();
+  const choosing = designer.waitForEvent('filechooser');
+  await designer.getByRole('button', { name: '圖片' }).last().tap();
+  const photo = Buffer.from(await (await fetch(app.url + room)).arrayBuffer());
+  await (await choosing).setFiles({ name: 'room.webp', mimeType: 'image/webp', buffer: photo });
+  await expect.poll(() => owner.locator('img[src*="/uploads/"]').count()).toBe(1);
+
+  await owner.getByRole('button', { name: '返回' }).tap();
+  await write(designer, '週四給您看平面圖。');
+  await expect
+    .poll(() => owner.getByRole('button', { name: '沐嶼室內設計' }).innerText())
+    .toMatch(/週四給您看平面圖。\s*1$/);
+  expect(app.errors).toEqual([]);
+});
+
+it("takes a visitor's chat along at the sign-in", async () => {
+  const page = await app.open({ address: '?page_type=301&page_id=2' });
+  await page.getByRole('button', { name: '在線諮詢' }).tap();
+  for (const _ of ['the company', 'more to send']) await page.getByText('我知道了').tap();
+  await write(page, '請問可以只做廚房嗎？');
+  await page.getByText('已讀').waitFor();
+  await page.getByRole('button', { name: '返回' }).tap();
+  await page.getByRole('button', { name: '登入' }).tap();
+  await signIn(page);
+  await page.goto(`${app.url}${chats}`);
+  await page
+    .getByRole('button', { name: /可以的|收到|了解|想法|沒問題/ })
+    .first()
+    .waitFor();
+  expect(app.errors).toEqual([]);
+});
