@@ -2,7 +2,7 @@
 // slow-down. Each run starts both in turn, so that the machine's own speed cancels in their ratio.
 import { parseArgs } from 'node:util';
 import { chromium } from 'playwright-core';
-import { createPlatform } from '../platform/src';
+import { longChat, platformWithLongChat } from './long_chat';
 import { readingTimes } from './reading';
 import { serve } from './serve';
 import { ofOnePage, table } from './summary';
@@ -27,6 +27,8 @@ const stored = {
   PopupOnce: '["1","2","3"]',
 };
 
+const platform = platformWithLongChat();
+
 const staticPage: Target = {
   name: 'static page',
   url: await serve(`${import.meta.dirname}/static_page`),
@@ -36,7 +38,7 @@ const staticPage: Target = {
 };
 const app: Target = {
   name: 'app',
-  url: await serve(`${import.meta.dirname}/../app/dist`, createPlatform({ say: () => {} }).handle),
+  url: await serve(`${import.meta.dirname}/../app/dist`, platform.handle),
   list: '[role=feed] img',
   tap: '[role=feed] article > button',
   detail: '#app > div + div main *',
@@ -54,7 +56,8 @@ const companyPage: Target = {
   detailScroll: '[class*=_scroller_]:has([data-section])',
   offset: 2400,
 };
-const targets = [staticPage, app, companyPage];
+const chat = longChat(app, platform);
+const targets = [staticPage, app, companyPage, chat];
 
 const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
 const found = new Map(targets.map(({ name }) => [name, [] as Figures[]]));
@@ -75,4 +78,5 @@ figuresOf(app).forEach((figures, run) => {
 });
 console.log(table(figuresOf(staticPage), figuresOf(app), app.name));
 console.log(`\n${table(figuresOf(staticPage), figuresOf(companyPage), companyPage.name, ofOnePage)}`);
+console.log(`\n${table(figuresOf(staticPage), figuresOf(chat), chat.name, ofOnePage)}`);
 process.exit();

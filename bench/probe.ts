@@ -117,7 +117,8 @@ export function installProbe(target: Target) {
           if (step) [moving, idle] = [gaps.length, 0];
           else if (!way) gaps.length = 0;
           if (idle++ < (way ? 10 : 60)) return requestAnimationFrame(frame);
-          const isAtEnd = at < 2 || list.scrollHeight - list.clientHeight - at < 2;
+          const depth = Math.abs(at); // a chat counts from its end, below 0
+          const isAtEnd = depth < 2 || list.scrollHeight - list.clientHeight - depth < 2;
           done({ gaps: gaps.slice(0, moving), way, isAtEnd });
         };
         requestAnimationFrame(frame);

@@ -1,17 +1,29 @@
 import { clock, formatDate, parseDate } from '@atrio/basics';
 import type { ImBaseModel } from '@atrio/larkpost_sdk';
 import { type JsonMap, loose } from '@atrio/network';
+import { rested } from '@atrio/toolkit';
 import { observable } from 'mobx';
 import { formClient, optionV2 } from '../network';
-import { userInfoManager } from '../user';
+import { onSignIn, onSignOut, userInfoManager } from '../user';
 import { imManager } from './im_manager';
 import { Message } from './message';
 import { MessageList } from './message_list';
 import { outbox } from './outbox';
 
 const known = ['Msg:Txt', 'Msg:Img', 'Msg:Customize'];
+/** Older messages wait so many milliseconds for the end of a scroll: to add them makes a frame late. */
+const patience = 1000;
 /** Many messages may come at once: they are read together. */
 const readingTime = 200;
+
+/** The end of each chat that was open before, so that it is there at once the next time. */
+const lastSeen = new Map<string, readonly Message[]>();
+const lastSeenLength = 30;
+const forgetAll = () => lastSeen.clear();
+onSignIn(forgetAll);
+onSignOut(forgetAll);
+
+export const forgetChat = (uid: string) => void lastSeen.delete(uid);
 
 /** What is said in one chat: older and missed messages, new ones, and one's own on their way. */
 export class ChatTraffic {
@@ -45,10 +57,12 @@ export class ChatTraffic {
         void this.catchUp();
       }),
     ];
-    this.list.add(outbox.of(this.targetUid).toReversed());
+    this.list.add([...outbox.of(this.targetUid).toReversed(), ...(lastSeen.get(this.targetUid) ?? [])]);
     if (imManager.imToken) void this.catchUp();
     return () => {
       for (const end of ends) end();
+      const arrived = this.list.items.filter(({ id }) => id);
+      lastSeen.set(this.targetUid, arrived.slice(0, lastSeenLength));
       this.stopReading();
       void this.markRead();
     };
@@ -82,7 +96,11 @@ export class ChatTraffic {
     const { oldest } = this.list;
     if (!oldest) return this.catchUp();
     if (this.isLoading || this.noMoreHistory) return;
-    const ask = () => imManager.message.history(this.targetUid, String(oldest.id));
+    const ask = async () => {
+      const older = await imManager.message.history(this.targetUid, String(oldest.id));
+      await rested(patience);
+      return older;
+    };
     await this.load(ask, (messages) => {
       this.noMoreHistory = messages.length === 0;
       this.list.add(messages);

@@ -5,38 +5,40 @@ import type { ChatDetailController } from './chat_detail_controller';
 import css from './chat_list.module.css';
 import { ChatMessageRow } from './chat_message_row';
 import { type MessageGroup, MessageGroups } from './message_groups';
+import { NearGroups } from './near_groups';
 
 /** Older messages are asked for when so many pixels of those here are left. */
-const nearEnd = 800;
+const nearEnd = 2000;
+/** Of a message that was never drawn. Those above the screen may be wrong: all is counted from below. */
+const usualHeight = 76;
 
 /** The messages, the newest at the bottom. Only what is near the screen is drawn, however long the chat is. */
 export const ChatList = observer(({ chat }: { chat: ChatDetailController }) => {
   const { traffic } = chat;
   const { items } = traffic.list;
   const scroller = useRef<HTMLDivElement>(null);
+  const [near, setNear] = useState<NearGroups>();
   const [groups] = useState(() => new MessageGroups());
   const [newest] = items;
 
+  useLayoutEffect(() => {
+    const made = new NearGroups(scroller.current!);
+    setNear(made);
+    return () => made.end();
+  }, []);
+
   const loadOlder = () => {
-    if (!scroller.current) return;
-    const { scrollTop, scrollHeight, clientHeight } = scroller.current;
-    if (scrollHeight - clientHeight + scrollTop < nearEnd) void traffic.loadHistory();
+    const { scrollTop, scrollHeight, clientHeight } = scroller.current!;
+    if (items.length && scrollHeight - clientHeight + scrollTop < nearEnd) void traffic.loadHistory();
   };
   // A short page of history may leave the end in sight.
-  useEffect(loadOlder, [items.length > 0 && items.at(-1)]);
+  useEffect(loadOlder, [items.at(-1)]);
 
   // Whoever writes wants to see it.
   useLayoutEffect(() => {
-    if (newest?.sendState === 'sending') scroller.current?.scrollTo(0, 0);
+    if (newest?.sendState === 'sending') scroller.current!.scrollTop = 0;
   }, [newest]);
 
-  if (!items.length && traffic.isLoading) {
-    return (
-      <div className={css.waiting}>
-        <Spinner color="var(--ink4)" />
-      </div>
-    );
-  }
   return (
     <div
       ref={scroller}
@@ -46,37 +48,49 @@ export const ChatList = observer(({ chat }: { chat: ChatDetailController }) => {
       onWheel={chat.onListScroll}
     >
       <div className={css.space} />
-      {groups.of(items).map((group) => (
-        <Group key={group.key} group={group} chat={chat} />
-      ))}
+      {near &&
+        groups
+          .of(items)
+          .map((group, place) => (
+            <Group key={group.key} group={group} chat={chat} near={near} isFirst={place === 0} />
+          ))}
+      {!items.length && traffic.isLoading && <Spinner color="var(--ink4)" className={css.waiting} />}
     </div>
   );
 });
 
-type GroupProps = { group: MessageGroup; chat: ChatDetailController };
+type GroupProps = { group: MessageGroup; chat: ChatDetailController; near: NearGroups; isFirst: boolean };
 
 /** Keeps its place and its height while it is far away. */
-const Group = memo(({ group, chat }: GroupProps) => {
+const Group = memo(({ group, chat, near, isFirst }: GroupProps) => {
   const root = useRef<HTMLDivElement>(null);
-  const [farHeight, setFarHeight] = useState<number>();
+  const [isDrawn, setDrawn] = useState(isFirst);
+  const height = useRef<number>(undefined);
 
-  useEffect(() => {
-    const observer = new IntersectionObserver(
-      ([{ isIntersecting, boundingClientRect }]) => {
-        setFarHeight(isIntersecting ? undefined : boundingClientRect.height);
-      },
-      { root: root.current!.parentElement, rootMargin: '1600px 0px' },
+  useEffect(
+    () =>
+      near.follow(root.current!, (isWanted) => {
+        if (!isWanted) height.current = root.current!.offsetHeight;
+        setDrawn(isWanted);
+      }),
+    [near],
+  );
+
+  const { messages } = group;
+  if (!isDrawn) {
+    return (
+      <div
+        ref={root}
+        className={css.group}
+        style={{ height: height.current ?? messages.length * usualHeight }}
+      />
     );
-    observer.observe(root.current!);
-    return () => observer.disconnect();
-  }, []);
-
+  }
   return (
-    <div ref={root} className={css.group} style={{ height: farHeight }}>
-      {farHeight === undefined &&
-        group.messages.map((message) => (
-          <ChatMessageRow key={message.localId || message.msgId} message={message} chat={chat} />
-        ))}
+    <div ref={root} className={css.group}>
+      {messages.map((message) => (
+        <ChatMessageRow key={message.localId || message.msgId} message={message} chat={chat} />
+      ))}
     </div>
   );
 });

@@ -14,60 +14,55 @@ type RowProps = { message: Message; chat: ChatDetailController };
 
 /** One message: the peer's on the left, one's own on the right with what has become of it. */
 export const ChatMessageRow = observer(({ message, chat }: RowProps) => {
-  const content = <Content message={message} chat={chat} />;
   const isKnown = message.kind !== 'unknown';
-  // A picture on its way shows by itself how far it is.
-  const hasMark = isKnown && !(message.localFile && message.sendState === 'sending');
   if (!message.isOwn) {
     return (
       <div className={css.row}>
-        <Avatar url={chat.model.target?.avatar} onTap={isKnown ? chat.onNavigationInfoClick : undefined} />
-        {content}
+        <button
+          type="button"
+          className={css.avatar}
+          aria-label="對方資料"
+          onClick={() => isKnown && chat.onNavigationInfoClick({ isMessageAvatar: true })}
+        >
+          <DesignImageNetwork src={chat.model.target?.avatar} background={avatarBackground()} />
+        </button>
+        {drawContent(message, chat)}
         {isKnown && <time className={css.time}>{shortTime(message.sendTime)}</time>}
       </div>
     );
   }
+  const tip = message.kind === 'info' && imManager.decorationCardTip;
   return (
     <div className={css.row} data-own="">
-      {hasMark && <SendMark message={message} onResend={() => chat.onMessageReSend(message)} />}
-      <div>
-        {content}
-        {message.kind === 'info' && imManager.decorationCardTip && (
-          <p className={css.tip}>{imManager.decorationCardTip}</p>
-        )}
-      </div>
+      {isKnown && drawSendMark(message, chat)}
+      {tip ? (
+        <div>
+          {drawContent(message, chat)}
+          <p className={css.tip}>{tip}</p>
+        </div>
+      ) : (
+        drawContent(message, chat)
+      )}
     </div>
   );
 });
 
-type AvatarProps = { url?: string; onTap?: (from: { isMessageAvatar: boolean }) => void };
+const avatarBackground = () =>
+  `center / cover url("/assets/images/${userInfoManager.role === 'User' ? 'icon/icon_avatar' : 'icon_company'}.svg")`;
 
-const Avatar = ({ url = '', onTap }: AvatarProps) => (
-  <button
-    type="button"
-    className={css.avatar}
-    aria-label="對方資料"
-    onClick={() => onTap?.({ isMessageAvatar: true })}
-  >
-    <DesignImageNetwork
-      src={url}
-      placeholder={
-        <WrapperImage
-          name={userInfoManager.role === 'User' ? 'icon/icon_avatar' : 'icon_company'}
-          size="100%"
-        />
-      }
-    />
-  </button>
-);
-
-const SendMark = observer(({ message, onResend }: { message: Message; onResend: () => void }) => {
+function drawSendMark(message: Message, chat: ChatDetailController): ReactNode {
   switch (message.sendState) {
     case 'sending':
-      return <Spinner color="#b6b6b6" size={13} className={css.mark} />;
+      // A picture shows by itself how far it is.
+      return !message.localFile && <Spinner color="#b6b6b6" size={13} className={css.mark} />;
     case 'failed':
       return (
-        <button type="button" className={css.resend} aria-label="重新發送" onClick={onResend}>
+        <button
+          type="button"
+          className={css.resend}
+          aria-label="重新發送"
+          onClick={() => chat.onMessageReSend(message)}
+        >
           <WrapperImage name="chat/chat_send_reset" size={u(60)} />
         </button>
       );
@@ -81,50 +76,60 @@ const SendMark = observer(({ message, onResend }: { message: Message; onResend: 
     case 'prefilled':
       return null;
   }
-});
+}
 
-const Content = observer(({ message, chat }: RowProps) => {
-  const { content } = message;
+function drawContent(message: Message, chat: ChatDetailController): ReactNode {
+  const { content, isOwn } = message;
   switch (message.kind) {
     case 'text':
-      return (
-        <Prefilled message={message} chat={chat} inset={7}>
-          <TextBubble isOwn={message.isOwn}>{String(content.content ?? '')}</TextBubble>
-        </Prefilled>
-      );
+      return withOffer(message, chat, 7, drawBubble(isOwn, String(content.content ?? ''), css.text));
     case 'image':
       return <Photo message={message} onTap={() => chat.onMessageImageClick(message)} />;
     case 'work':
-      return (
-        <Prefilled message={message} chat={chat} inset={0}>
-          <WorkCardView content={content} onTap={() => chat.onMessageWorkClick(message)} />
-        </Prefilled>
+      return withOffer(
+        message,
+        chat,
+        0,
+        <WorkCardView content={content} onTap={() => chat.onMessageWorkClick(message)} />,
       );
     case 'info':
       return <InfoCardView content={content} onCall={() => chat.onMessageContactClick(message)} />;
     case 'unknown':
-      return (
-        <TextBubble isOwn={message.isOwn} className={css.upgrade}>
-          當前版本無法查看該消息，請升級至最新版本查看
-        </TextBubble>
-      );
+      return drawBubble(isOwn, '當前版本無法查看該消息，請升級至最新版本查看', css.upgrade);
   }
-});
+}
 
-type TextBubbleProps = { isOwn: boolean; className?: string; children: string };
-
-const TextBubble = ({ isOwn, className = css.text, children }: TextBubbleProps) => (
+const drawBubble = (isOwn: boolean, text: string, width: string) => (
   <BubbleBox
     color={isOwn ? 'var(--brand)' : '#fff'}
     radius="4px"
     arrowSize="7px"
     arrowOffset={u(8)}
     arrowDirection={isOwn ? 'right' : 'left'}
-    className={`${css.bubble} ${className}`}
+    className={`${css.bubble} ${width}`}
   >
-    {children}
+    {text}
   </BubbleBox>
 );
+
+/** Over what the page before has prepared lies the offer to send it. */
+function withOffer(
+  message: Message,
+  chat: ChatDetailController,
+  inset: number,
+  content: ReactNode,
+): ReactNode {
+  if (message.sendState !== 'prefilled') return content;
+  return (
+    <div className={css.prefilled}>
+      {content}
+      <button type="button" style={{ right: inset }} onClick={() => chat.onInAdvanceMessageSend(message)}>
+        <WrapperImage name="chat/chat_list_send" size={u(48)} />
+        發送諮詢
+      </button>
+    </div>
+  );
+}
 
 const Photo = observer(({ message, onTap }: { message: Message; onTap: () => void }) => {
   const { localFile, sendState, progress, content } = message;
@@ -148,22 +153,6 @@ function useObjectUrl(file?: Blob): string | undefined {
   useEffect(() => () => URL.revokeObjectURL(url ?? ''), [url]);
   return url;
 }
-
-type PrefilledProps = RowProps & { inset: number; children: ReactNode };
-
-/** Lies over what the page before has prepared; a tap sends it. */
-const Prefilled = observer(({ message, chat, inset, children }: PrefilledProps) => {
-  if (message.sendState !== 'prefilled') return children;
-  return (
-    <div className={css.prefilled}>
-      {children}
-      <button type="button" style={{ right: inset }} onClick={() => chat.onInAdvanceMessageSend(message)}>
-        <WrapperImage name="chat/chat_list_send" size={u(48)} />
-        發送諮詢
-      </button>
-    </div>
-  );
-});
 
 function shortTime(text: string): string {
   const date = parseDate(text);

@@ -2,7 +2,7 @@ import type { Message } from '../../im/message';
 
 export type MessageGroup = { key: number; messages: readonly Message[] };
 
-const size = 12;
+const size = 8;
 
 /**
  * Cuts a chat into groups that stay as they are when messages come in at either end, so that only the group

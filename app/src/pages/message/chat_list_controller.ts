@@ -2,6 +2,7 @@ import { ContactConversation, type ImBaseModel } from '@atrio/larkpost_sdk';
 import { PagedLoader, type PageScope, routeManager, ToastManager } from '@atrio/toolkit';
 import { reaction, when } from 'mobx';
 import { userUnreadManager } from '../../account/user_unread';
+import { forgetChat } from '../../im/chat_traffic';
 import { imManager } from '../../im/im_manager';
 import { Message } from '../../im/message';
 import { readExtend } from '../../im/message_content';
@@ -44,6 +45,7 @@ export class ChatListController {
   /** After the user has confirmed it; the row goes once the service has forgotten the chat. */
   readonly delete = async ({ uid }: ContactConversation): Promise<void> => {
     if (!(await imManager.conversation.delete(uid))) return ToastManager.show('刪除失敗，請稍後再試');
+    forgetChat(uid);
     this.list.remove([uid]);
     await this.loadUnread();
   };
