@@ -96,18 +96,17 @@ const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
   SettingPage: () => import('../pages/setting/setting_page').then((file) => file.SettingPage),
   InfoPage: () => import('../pages/info/info_page').then((file) => file.InfoPage),
   InfoEditPage: () => import('../pages/info/info_edit_page').then((file) => file.InfoEditPage),
-  PushPage: () => import('../pages/push_settings/push_page').then((file) => file.PushPage),
+  PushPage: () => import('../pages/setting/push_page').then((file) => file.PushPage),
   FeedbackPage: () => import('../pages/feedback/feedback_page').then((file) => file.FeedbackPage),
   FeedbackListPage: () =>
     import('../pages/feedback/feedback_list_page').then((file) => file.FeedbackListPage),
   MyCompanyCommentPage: () =>
     import('../pages/my_reviews/my_company_comment_page').then((file) => file.MyCompanyCommentPage),
   SafePage: () => import('../pages/safe/safe_page').then((file) => file.SafePage),
-  ChangePwdPage: () => import('../pages/change_pwd/change_pwd_page').then((file) => file.ChangePwdPage),
-  PhoneVerifyPage: () =>
-    import('../pages/phone_verify/phone_verify_page').then((file) => file.PhoneVerifyPage),
-  ReminderPage: () => import('../pages/delete_account/reminder_page').then((file) => file.ReminderPage),
-  DeletePage: () => import('../pages/delete_account/delete_page').then((file) => file.DeletePage),
+  ChangePwdPage: () => import('../pages/safe/change_pwd_page').then((file) => file.ChangePwdPage),
+  PhoneVerifyPage: () => import('../pages/safe/phone_verify_page').then((file) => file.PhoneVerifyPage),
+  ReminderPage: () => import('../pages/safe/reminder_page').then((file) => file.ReminderPage),
+  DeletePage: () => import('../pages/safe/delete_page').then((file) => file.DeletePage),
   HistoryPage: () => import('../pages/history/history_page').then((file) => file.HistoryPage),
   HistoryPickerPage: () =>
     import('../pages/history/history_picker_page').then((file) => file.HistoryPickerPage),
