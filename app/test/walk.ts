@@ -120,17 +120,20 @@ export async function startApp() {
   };
 }
 
-/** Signs the home owner in, on the sign-in page in front; it stays there when the platform refuses. */
+/** Signs somebody in, on the sign-in page in front; it stays there when the platform refuses. */
 export async function signIn(
   page: Page,
-  password: string = testAccounts.homeOwner.password,
-  { isRefused = false } = {},
+  password?: string,
+  { isRefused = false, who = 'homeOwner' }: { isRefused?: boolean; who?: 'homeOwner' | 'designer' } = {},
 ) {
-  const form = page.getByRole('tabpanel', { name: '用戶登入' });
+  const account = testAccounts[who];
+  const tab = who === 'designer' ? '設計師登入' : '用戶登入';
+  if (who === 'designer') await page.getByRole('tab', { name: tab }).tap();
+  const form = page.getByRole('tabpanel', { name: tab });
   await form.getByRole('checkbox').check();
-  await form.getByLabel('帳號').fill(testAccounts.homeOwner.mobile);
+  await form.getByLabel('帳號').fill(who === 'designer' ? account.email : account.mobile);
   await form.getByRole('button', { name: '帳號密碼登入' }).tap();
-  await form.getByLabel('密碼', { exact: true }).fill(password);
+  await form.getByLabel('密碼', { exact: true }).fill(password ?? account.password);
   await form.getByRole('button', { name: '登入', exact: true }).tap();
   if (!isRefused) await form.waitFor({ state: 'detached' });
 }
