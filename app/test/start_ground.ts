@@ -33,6 +33,8 @@ export async function startGround({ startTime }: { startTime?: Date } = {}) {
 
   const ground = {
     platform,
+    /** Where it is reached, without a "/" at the end. */
+    address: server.address,
     time,
     /** The calls so far. */
     sent: [] as ApiRequest[],

@@ -29,6 +29,8 @@ export const forgetChat = (uid: string) => void lastSeen.delete(uid);
 export class ChatTraffic {
   readonly list = new MessageList();
   @observable accessor isLoading = false;
+  /** The last question wasn't answered; the next connection asks again. */
+  @observable accessor hasFailed = false;
   /** There is nothing older. */
   @observable accessor noMoreHistory = false;
   /** The service's id of the chat. */
@@ -55,6 +57,10 @@ export class ChatTraffic {
       imManager.onConnect(() => {
         this.isComplete = false;
         void this.catchUp();
+      }),
+      onSignOut(() => {
+        this.list.clear();
+        this.knownUntil = '';
       }),
     ];
     this.list.add([...outbox.of(this.targetUid).toReversed(), ...(lastSeen.get(this.targetUid) ?? [])]);
@@ -122,9 +128,10 @@ export class ChatTraffic {
       const answer = await ask();
       take(answer.map((json) => new Message(json)));
       this.readSoon();
+      this.hasFailed = false;
       if (userInfoManager.isLogin) void formClient.delete('api/im/offline_messages', { options: optionV2 });
     } catch {
-      // The next scroll or connection asks again.
+      this.hasFailed = true;
     }
     this.isLoading = false;
     if (!this.isBehind) return;

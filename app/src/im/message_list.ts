@@ -22,6 +22,11 @@ export class MessageList {
     return fresh.length;
   }
 
+  clear(): void {
+    this.items = [];
+    this.ids.clear();
+  }
+
   remove(message: Message): void {
     this.items = this.items.filter((item) => item !== message);
   }

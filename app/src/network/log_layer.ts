@@ -60,15 +60,16 @@ export function getResponseLog({ request, response, startTime, endTime }: HttpRe
       `状态码：${response?.status ?? 0}\n`,
       describeRequest(request),
       response && section('响应头部', headerLines(response.headers)),
-      response?.data !== undefined && section('响应内容', toText(response.data)),
+      response?.data !== undefined && section('响应内容', textOf(request, response.data)),
     ]
       .filter(Boolean)
       .join('\n'),
   );
 }
 
-function describeRequest({ headers, body }: ApiRequest): string {
-  const fields = body instanceof FormData ? fieldLines(body) : body && toText(body);
+function describeRequest(request: ApiRequest): string {
+  const { headers, body } = request;
+  const fields = body instanceof FormData ? fieldLines(body) : body && textOf(request, body);
   return section('请求头部', headerLines(headers)) + section('请求参数', fields ?? '');
 }
 
@@ -83,4 +84,10 @@ const fieldLines = (form: FormData) =>
     .map(([name, value]) => `${name}: ${value}`)
     .join('\n');
 
-const toText = (data: unknown) => (typeof data === 'string' ? data : JSON.stringify(data, null, 2));
+/** What people say to each other, and their phone numbers: of these only the length is told. */
+const isPrivate = ({ path }: ApiRequest) => /im\/send\/message|profileMessage/.test(path);
+
+function textOf(request: ApiRequest, data: unknown): string {
+  const text = typeof data === 'string' ? data : JSON.stringify(data, null, 2);
+  return isPrivate(request) ? `长度 ${text.length}` : text;
+}

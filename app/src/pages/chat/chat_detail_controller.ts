@@ -27,6 +27,7 @@ const photosAtOnce = 9;
 export class ChatDetailController extends BaseController<ChatDetailModel> {
   readonly traffic: ChatTraffic;
   readonly profiles: ChatProfiles;
+  private lastSending = 0;
 
   constructor() {
     super(new ChatDetailModel());
@@ -93,14 +94,15 @@ export class ChatDetailController extends BaseController<ChatDetailModel> {
 
   private async loadPeer(): Promise<void> {
     const { model } = this;
-    if (userInfoManager.role === 'User') void this.createConversation();
     const [info, isOnline] = await Promise.all([
       imManager.conversation.info(model.targetUid),
       imManager.conversation.isOnline(model.targetUid),
     ]);
     if (isOnline !== undefined) model.isOnline = isOnline;
     if (!info) return;
+    const isFirst = !model.conversationInfo;
     model.conversationInfo = info;
+    if (isFirst && userInfoManager.role === 'User') void this.createConversation();
     const companyID = model.companyID || model.targetUid;
     await formClient.get('api/companies/:companyID/card', {
       bind: this.scope.signal,
@@ -181,7 +183,11 @@ export class ChatDetailController extends BaseController<ChatDetailModel> {
 
   readonly sendInput = (): void => {
     const { model } = this;
-    if (!model.inputText) return ToastManager.show('發送內容不能為空');
+    if (!model.inputText) {
+      const isDoubleTap = clock.now() - this.lastSending < 500;
+      return isDoubleTap ? undefined : ToastManager.show('發送內容不能為空');
+    }
+    this.lastSending = clock.now();
     if (model.chatFromType === 301) FirebaseEvent.add('SX_JSTX_DHFS');
     this.sendTxtMessage(writeMessage(model.targetUid, 'Msg:Txt', { content: model.inputText, extra: '' }));
     model.inputText = '';

@@ -2,6 +2,7 @@ import { u } from '@atrio/toolkit';
 import { WrapperImage, WrapperTextField } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { imManager } from '../../im/im_manager';
+import { besideField } from '../../widgets/form_input';
 import type { ChatDetailController } from './chat_detail_controller';
 import { extendItems } from './chat_detail_model';
 import css from './chat_input_bar.module.css';
@@ -30,7 +31,7 @@ export const RecommendWords = observer(({ chat }: BarProps) => {
 export const InputBar = observer(({ chat }: BarProps) => {
   const { inputText, isInputActive } = chat.model;
   const button = (icon: string, label: string, onTap: () => void) => (
-    <button type="button" className={css.button} aria-label={label} onClick={onTap}>
+    <button type="button" className={css.button} aria-label={label} {...besideField(onTap)}>
       <WrapperImage name={`chat/${icon}`} size={u(56)} />
     </button>
   );

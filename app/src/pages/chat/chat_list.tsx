@@ -1,4 +1,5 @@
-import { Spinner } from '@atrio/toolkit';
+import { MvcSetting } from '@atrio/mvc';
+import { hideKeyboard, Spinner } from '@atrio/toolkit';
 import { observer } from 'mobx-react-lite';
 import { memo, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { ChatDetailController } from './chat_detail_controller';
@@ -40,10 +41,12 @@ export const ChatList = observer(({ chat }: { chat: ChatDetailController }) => {
   }, [newest]);
 
   return (
+    // biome-ignore lint/a11y: a tap beside the messages only puts the keyboard away
     <div
       ref={scroller}
       className={css.scroller}
       onScroll={loadOlder}
+      onClick={hideKeyboard}
       onTouchMove={chat.onListScroll}
       onWheel={chat.onListScroll}
     >
@@ -55,6 +58,9 @@ export const ChatList = observer(({ chat }: { chat: ChatDetailController }) => {
             <Group key={group.key} group={group} chat={chat} near={near} isFirst={place === 0} />
           ))}
       {!items.length && traffic.isLoading && <Spinner color="var(--ink4)" className={css.waiting} />}
+      {!items.length && !traffic.isLoading && traffic.hasFailed && (
+        <div className={css.failed}>{MvcSetting.statusError(() => void traffic.catchUp())}</div>
+      )}
     </div>
   );
 });

@@ -1,0 +1,88 @@
+import { driveClock } from '@atrio/basics';
+import { SpManager } from '@atrio/cache';
+import { toMap } from '@atrio/network';
+import { expect, test, vi } from 'vitest';
+import { startGround } from '../../test/start_ground';
+import { IMConfig } from './im_config';
+import { imManager } from './im_manager';
+
+/** The last socket; the test holds the other end. */
+let socket: { onmessage?: (event: { data: string }) => void; close: () => void };
+let sockets = 0;
+vi.stubGlobal(
+  'WebSocket',
+  class {
+    close = () => {};
+    constructor() {
+      socket = this;
+      sockets++;
+    }
+  },
+);
+const say = (type: string) => socket.onmessage?.({ data: JSON.stringify({ type }) });
+
+const ground = await startGround();
+const asked = (path: string) => ground.sent.filter((request) => request.path === path).length;
+const register = 'api/im/userRegister';
+
+test('sends a card that the service knows to be from this app', async () => {
+  vi.spyOn(IMConfig, 'host', 'get').mockReturnValue(`${ground.address}/im`);
+  await ground.signIn('homeOwner');
+  await vi.waitFor(() => expect(imManager.imToken).not.toBe(''));
+  const card = { 'customize:type': 'info', name: '小澄' };
+  const sent = await imManager.message.send(JSON.stringify(card), '2001');
+  expect(sent).toMatchObject({ from_uid: '1001', target_uid: '2001', content: card });
+});
+
+test('of two registrations the newest counts, however late the other is answered', async () => {
+  await ground.order({ path: register, body: { data: { token: 'late' } }, delay: 300 });
+  await ground.order({ path: register, body: { data: { token: 'new' } } });
+  imManager.imToken = '';
+  const before = asked(register);
+  const late = imManager.start();
+  await vi.waitFor(() => expect(asked(register)).toBe(before + 1));
+  await imManager.restart({ syncData: false });
+  await late;
+  expect(imManager.imToken).toBe('new');
+});
+
+test("moves a visitor's chats until it has worked, and then no more", async () => {
+  const moves = vi.spyOn(imManager.http.client, 'request').mockImplementation(async (_method, path) => ({
+    code: path === 'message/migrate' && moves.mock.calls.length < 2 ? 500 : 200,
+  }));
+  await ground.signIn('homeOwner');
+  const connect = async () => {
+    await vi.waitFor(() => expect(imManager.client.status).toBe('connecting'));
+    say('Sys:Connect');
+    await vi.waitFor(() => expect(imManager.client.status).toBe('connected'));
+  };
+  await connect();
+  await vi.waitFor(() => expect(moves).toHaveBeenCalledTimes(1));
+  await vi.waitFor(() => expect(asked('api/im/conversationsSync')).toBe(1));
+  expect(SpManager.getBool('ChatsToMove')).toBe(true);
+  for (const count of [2, 2]) {
+    imManager.client.reconnect();
+    await connect();
+    await vi.waitFor(() => expect(moves).toHaveBeenCalledTimes(count));
+    await vi.waitFor(() => expect(SpManager.getBool('ChatsToMove')).toBe(false));
+  }
+  expect(toMap(moves.mock.calls[0][2]?.params).from_uid).toBeDefined();
+});
+
+test('two devices that send each other away do so ever more rarely', async () => {
+  const time = driveClock(Date.now());
+  vi.spyOn(imManager, 'start').mockImplementation(async () => {
+    imManager.client.config({ ...imManager.client.options! });
+  });
+  const waits: number[] = [];
+  for (let count = 0; count < 4; count++) {
+    const before = sockets;
+    say('Sys:Connect');
+    say('Sys:Disconnect');
+    let seconds = 0;
+    for (await time.advance(0); sockets === before; seconds++) await time.advance(1000);
+    waits.push(seconds);
+  }
+  time.release();
+  expect(waits).toEqual([0, 2, 4, 8]);
+});

@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest';
+import { Message, writeMessage } from './message';
+import { InfoCard, kindOf, placeholderText, readExtend } from './message_content';
+import { MessageList } from './message_list';
+
+const received = (id: number, content: object = {}) =>
+  new Message({ id, msg_id: `m${id}`, type: 'Msg:Txt', send_time: '2026-03-08 21:30:00', content });
+const ids = (list: MessageList) => list.items.map(({ id }) => id);
+
+test('keeps each message once and in the order of the service, from wherever it comes', () => {
+  const list = new MessageList();
+  list.add([received(112), received(11)]);
+  expect(list.add([received(12), received(112)])).toBe(1);
+  list.add([received(113)]);
+  expect(ids(list)).toEqual([113, 112, 12, 11]);
+});
+
+test('knows its own message again when the answer to its sending was lost', () => {
+  const list = new MessageList();
+  const own = writeMessage('2001', 'Msg:Txt', { content: '你好' });
+  list.add([own]);
+  expect(list.newest).toBeUndefined();
+  list.add([received(8), received(7, own.content)]);
+  expect(list.items).toEqual([expect.objectContaining({ id: 8 }), own]);
+  expect(own).toMatchObject({ id: 7, sendState: 'sent' });
+
+  const next = writeMessage('2001', 'Msg:Txt', { content: '在嗎' });
+  list.add([next]);
+  expect([list.newest?.id, list.oldest?.id]).toEqual([8, 7]);
+});
+
+test.each([
+  ['Msg:Txt', { content: '好' }, 'text', '好'],
+  ['Msg:Img', {}, 'image', '[圖片]'],
+  ['Msg:Customize', { 'customize:type': 'work' }, 'work', '[作品]'],
+  ['Msg:Customize', { 'customize:type': 'info' }, 'info', '[裝修訊息]'],
+  ['Msg:Customize', { 'customize:type': 'video' }, 'unknown', '[裝修訊息]'],
+  ['Sys:New', {}, 'unknown', '未知消息'],
+])('reads %s %o as %s, "%s" in lists', (type, content, kind, preview) => {
+  expect(kindOf(type, content)).toBe(kind);
+  expect(placeholderText(type, content)).toBe(preview);
+});
+
+test('reads what it can of a card and of a person', () => {
+  const card = new InfoCard({ plat_time: '2024-05', call_time: '1,x,7,4' });
+  expect(card).toMatchObject({ planTime: '2024年05月', callTimes: ['上午9:00-12:00', '晚上18:00-21:00'] });
+  expect(readExtend('{"role":"user","contact":"02-1"}')).toMatchObject({ userContact: '02-1' });
+  expect(readExtend('[1')).toMatchObject({ role: '', companyID: '', userContact: '' });
+});

@@ -1,0 +1,61 @@
+import { browserTransport } from '@atrio/network';
+import { ToastManager } from '@atrio/toolkit';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { startGround } from '../../../test/start_ground';
+import { imManager } from '../../im/im_manager';
+import { MessageMainController } from './message_main_controller';
+import { NotificationItem } from './notifications';
+import { PushMessage } from './push_messages';
+
+vi.stubGlobal(
+  'WebSocket',
+  class {
+    close() {}
+  },
+);
+const ground = await startGround();
+const toast = vi.spyOn(ToastManager, 'show').mockReturnValue();
+
+beforeAll(() => ground.signIn('homeOwner'));
+const openCentre = () =>
+  ground.open('MessageMainPage', { messageIndex: 2 }, () => new MessageMainController());
+
+test('chats opened before the service is there come with it; a refused deletion is told and changes nothing', async () => {
+  imManager.imToken = '';
+  const { chats } = openCentre();
+  const names = () => chats.list.items.map(({ nickname }) => nickname);
+  expect(chats.list.status).toBe('loading');
+  imManager.http.client.transport = (request) =>
+    browserTransport({ ...request, baseUrl: request.baseUrl.replace('http://localhost', ground.address) });
+  await imManager.start();
+  await vi.waitFor(() => expect(names()).toHaveLength(6));
+
+  const [first, second] = chats.list.items;
+  await ground.order({ path: 'im/v2/conversation/delete', body: { code: 500 } });
+  await chats.delete(second);
+  expect(toast).toHaveBeenCalledWith('刪除失敗，請稍後再試');
+  expect(names()).toHaveLength(6);
+  await chats.delete(second);
+  expect(names()).toHaveLength(5);
+  expect(names()).toContain(first.nickname);
+});
+
+test('marks pushes read only when they have been shown', async () => {
+  const marks = () => ground.sent.filter(({ path }) => path === 'api/user/read/pushes').length;
+  const centre = openCentre();
+  await ground.order({ path: 'api/user/pushes', status: 500 });
+  centre.onTabBarItemClick(1);
+  await vi.waitFor(() => expect(centre.pushes.list.status).toBe('error'));
+  expect(marks()).toBe(0);
+  centre.onTabBarItemClick(1);
+  await vi.waitFor(() => expect(marks()).toBe(1));
+  await vi.waitFor(() => expect(centre.unreadCounts[1]).toBe(0));
+});
+
+test('reads colours and numbers as far as they make sense', () => {
+  expect(new PushMessage({ icon_color: '#E94E3C' }).tagColor).toBe('#e94e3c');
+  expect(new PushMessage({ icon_color: 'red?' }).tagColor).toBe('var(--brand)');
+  const missed = { template: 'owner_no_answer', full_number: '02-1轉2' };
+  expect(new NotificationItem({ ...missed, content: '請撥02-1轉2。' }).aroundNumber).toEqual(['請撥', '。']);
+  expect(new NotificationItem({ ...missed, content: '02-1轉2或02-1轉2' }).aroundNumber).toBeUndefined();
+});
