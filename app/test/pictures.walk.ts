@@ -52,6 +52,26 @@ it('leads from the home page to pictures of a room, through the work of one, and
   await expect.poll(() => picture.boundingBox()).toEqual(place);
 });
 
+it('leads from a picture looked at before to its work, and back', async () => {
+  const page = await app.open();
+  await page.getByText('我的', { exact: true }).last().tap();
+  await button(page, '我看過的').tap();
+  await signIn(page);
+  await button(page, '我看過的').tap();
+  await page.getByRole('tab', { name: '圖片' }).tap();
+  await expect
+    .poll(async () => {
+      await page.touchscreen.tap(90, 200);
+      return button(page, '查看完整作品').count();
+    })
+    .toBe(1);
+  await button(page, '查看完整作品').tap();
+  await page.getByRole('heading', { name: '作品信息' }).waitFor();
+  await page.goBack();
+  await button(page, '關閉').first().tap();
+  await page.getByRole('tab', { name: '圖片', selected: true }).waitFor();
+});
+
 it('leafs through two hundred pictures without a blank one, and lets go of those it has shown', async () => {
   const page = await app.open();
   await openPictures(page);

@@ -132,6 +132,22 @@ it('tells of a work that is gone, and shows one that can be had again', async ()
   await expect.poll(() => page.getByRole('heading', { name: '作品信息' }).isVisible()).toBe(false);
 });
 
+it('is a work, wherever it is opened from: the home page, a company, another work', async () => {
+  const page = await app.open();
+  const facts = page.getByRole('heading', { name: '作品信息' });
+  await page.getByRole('article').first().tap();
+  await facts.waitFor();
+  await page.goto(`${app.url}?page_type=301&page_id=1`);
+  await page.getByRole('region', { name: '設計作品' }).getByRole('article').first().tap();
+  await facts.waitFor();
+  const title = page.locator('header').last().getByRole('heading');
+  const name = await title.innerText();
+  await page.getByRole('region', { name: '爲您推薦' }).getByRole('article').first().tap();
+  await expect.poll(() => title.innerText()).not.toBe(name);
+  await page.goBack();
+  await expect.poll(() => title.innerText()).toBe(name);
+});
+
 /** The picture in the middle of the screen: its work, and how large it is drawn. */
 const pictureInView = (page: Page) =>
   page.evaluate(() => {

@@ -1,4 +1,5 @@
 import { BaseController } from '@atrio/ostra_mvc';
+import { routeManager } from '@atrio/toolkit';
 import { AlertManager } from '@atrio/widgets';
 import { computed, observable } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
@@ -78,11 +79,12 @@ export class HistoryController extends BaseController {
   /** The viewer goes on with the same list by itself. */
   private openPicture(picture: ImageDetailModel): void {
     const { items, page } = this.lists.img;
-    void this.push('PictureViewerPage', {
+    const pictures = {
       imageSource: 'history',
       imageRequestParams: { sourceType: 'img', page },
       imageListData: items,
       imagePageViewIndex: items.indexOf(picture),
-    });
+    } as const;
+    void routeManager.pushPage('PictureViewerPage', pictures, { type: 'fade', isOpaque: false });
   }
 }
