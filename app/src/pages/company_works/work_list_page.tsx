@@ -32,7 +32,13 @@ export const WorkListPage = BasePage({
         className={css.tabs}
       />
       <WrapperEasyRefresh refreshNotifier={workList}>
-        <ListView list={workList} rowGap={u(32)} skeleton={<WorksSkeleton />} className={css.works}>
+        <ListView
+          list={workList}
+          rowGap={u(32)}
+          skeleton={<WorksSkeleton />}
+          className={css.works}
+          noticeClassName={css.notice}
+        >
           {(item) =>
             item instanceof VideoModel ? (
               <WorkVideoItem video={item} onTap={onListItemTap} />

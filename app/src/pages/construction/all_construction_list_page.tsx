@@ -31,6 +31,7 @@ export const AllConstructionListPage = BasePage({
           rowGap={u(24)}
           skeleton={<ConstructionSkeleton hasCompanies />}
           className={css.posts}
+          noticeClassName={css.notice}
         >
           {(post) => (
             <ConstructionDynamicItemWidget

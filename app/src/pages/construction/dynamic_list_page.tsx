@@ -19,6 +19,7 @@ export const DynamicListPage = BasePage({
         rowGap={u(16)}
         skeleton={<ConstructionSkeleton />}
         className={css.posts}
+        noticeClassName={css.notice}
       >
         {(post) => (
           <ConstructionDynamicItemWidget post={post} pageType="company_detail_list" onTap={page.onItemTap} />

@@ -19,6 +19,7 @@ export const UnboxListPage = BasePage({
         rowGap={u(16)}
         skeleton={<UnboxSkeleton />}
         className={css.articles}
+        noticeClassName={css.notice}
       >
         {(article) => <UnboxListItem article={article} onTap={page.onListItemTap} />}
       </ListView>

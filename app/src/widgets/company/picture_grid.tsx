@@ -32,11 +32,11 @@ export const PictureGrid = ({ images, limit, opening }: PictureGridProps) => (
       );
       const key = `${index} ${url}`;
       return opening ? (
-        <PictureButton key={key} images={images} index={index} className={css.cell} {...opening}>
+        <PictureButton key={key} images={images} index={index} {...opening}>
           {cell}
         </PictureButton>
       ) : (
-        <span key={key} className={css.cell}>
+        <span key={key} className={css.picture}>
           {cell}
         </span>
       );
@@ -47,7 +47,6 @@ export const PictureGrid = ({ images, limit, opening }: PictureGridProps) => (
 type PictureButtonProps = Opening & {
   images: readonly string[];
   index: number;
-  className?: string;
   style?: CSSProperties;
   children: ReactNode;
 };
@@ -58,18 +57,19 @@ export const PictureButton = ({
   index,
   heroTagPrefix,
   onTap,
+  style,
   children,
-  ...look
 }: PictureButtonProps) => (
   <button
     type="button"
+    className={css.picture}
+    style={style}
     aria-label={`圖片 ${index + 1}`}
     data-hero={heroTagPrefix + heroTag(images[index])}
     onClick={() => {
       onTap?.();
       void showImageBrowser({ images, index, heroTagPrefix });
     }}
-    {...look}
   >
     {children}
   </button>
