@@ -1,7 +1,7 @@
 import { BaseController } from '@atrio/mvc';
 import { ToastManager } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
-import { observable } from 'mobx';
+import { observable, reaction } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
 import { shellServices } from '../../actions/shell_services';
 import { ItemCompanyModel } from '../../models/item_company_model';
@@ -41,6 +41,9 @@ export class CompanyListController extends BaseController {
   override onInit(): void {
     void this.loadMenuData();
     this.loadListData();
+    // It can be changed on other tabs as well.
+    const regionId = () => regionControl.defaultRegion?.id;
+    this.scope.own(reaction(regionId, () => this.loadListData()));
   }
 
   private loadListData(): void {
@@ -64,9 +67,7 @@ export class CompanyListController extends BaseController {
     if (!this.filters.addresses.groups.length) void this.loadMenuData();
   }
 
-  onRegionSelected = async (): Promise<void> => {
-    if (await changeDefaultRegion()) this.loadListData();
-  };
+  onRegionSelected = (): void => void changeDefaultRegion();
 
   onSearchIconTap = (): void => {
     void this.navigationPush('SearchPage', { searchIndex: 2, searchFrom: '司列' });

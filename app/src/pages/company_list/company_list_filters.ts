@@ -12,7 +12,7 @@ const questions = {
   tags: 'filter_tags',
 };
 
-/** What stands for a menu in which nothing is chosen. */
+/** What the advertising is told before anything has been chosen. */
 const anything = { region: '全臺灣', budget: '不限', style: '不限' };
 
 type MenuName = keyof typeof anything;
@@ -48,7 +48,7 @@ export class CompanyListFilters {
   onAddressDropDownsConfirm = (items: DropDownItem<string>[]): void => {
     const changesNothing = !items.length && !this.params[questions.region];
     if (changesNothing) this.dropDownController.hide(chosenStatus(items));
-    else this.choose('region', items);
+    else this.choose('region', items, anything.region);
   };
 
   onBudgetDropDownItemChanged = (items: DropDownItem<string>[]): void => this.choose('budget', items);
@@ -63,9 +63,9 @@ export class CompanyListFilters {
     this.answer('tags', this.selectedTagIds);
   }
 
-  private choose(menu: MenuName, items: DropDownItem<string>[]): void {
+  private choose(menu: MenuName, items: DropDownItem<string>[], nothing = ''): void {
     this.dropDownController.hide(chosenStatus(items));
-    this.names[menu] = items.map(({ text }) => text).join('_');
+    this.names[menu] = items.map(({ text }) => text).join('_') || nothing;
     const { region, budget, style } = this.names;
     AdEvent.logEvent('VIEW_COMPANY', { REGION: region, BUDGET_INTERVAL: budget, STYLE: style });
     FirebaseEventV2.companyListFilter(`dv_${menu}`, this.names[menu]);
