@@ -48,6 +48,11 @@ async function enterCode(to: string) {
 it('keeps what a home owner changes, over a restart', async () => {
   await button('我看過的').tap();
   await signIn(page);
+  await button('我看過的').tap();
+  await back('我看過的');
+  await button('客戶服務').tap();
+  await page.frameLocator('iframe').getByText('還是找不到答案？').waitFor();
+  await page.goBack();
   await button('編輯個資').tap();
   await page.getByRole('button', { name: '暱稱' }).tap();
   await page.getByLabel('暱稱').fill('阿 澄');
@@ -94,6 +99,8 @@ it('keeps what a home owner changes, over a restart', async () => {
   await button('清理圖片暫存').tap();
   await button('清理').last().tap();
   await page.getByText('0 M', { exact: true }).waitFor();
+  await button('關於我們').tap();
+  await toast('暫時無法打開應用商店');
   await button('推播通知').tap();
   const push = page.getByRole('switch');
   await app.order({ path: 'v1/devices/switch_push', status: 500, body: { message: '維護中' } });

@@ -1,10 +1,10 @@
 import { BasePage } from '@atrio/mvc';
+import { NavBar } from '@atrio/ostra_mvc';
 import { u } from '@atrio/toolkit';
 import {
   Bone,
   ListView,
   Skeleton,
-  WrapperAppBar,
   WrapperCachedNetworkImage,
   WrapperEasyRefresh,
   WrapperImage,
@@ -17,7 +17,7 @@ import css from './my_company_comment_page.module.css';
 export const MyCompanyCommentPage = BasePage({
   name: 'MyCompanyCommentPage',
   binding: () => new MyCompanyCommentController(),
-  appBar: () => <WrapperAppBar title="我的評價" />,
+  appBar: () => <NavBar title="我的評價" />,
   body: ({ refreshNotifier: list, onListItemTap }) => (
     <WrapperEasyRefresh refreshNotifier={list}>
       <ListView

@@ -1,3 +1,4 @@
+import { PageStateEmpty } from '@atrio/ostra_mvc';
 import { u, useLayer } from '@atrio/toolkit';
 import { Bone, ListView, Skeleton, SnapPager, WrapperImage, WrapperTabBar } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
@@ -39,7 +40,12 @@ export const DecorationSendDialog = observer(({ profile }: { profile: Decoration
       <SnapPager className={css.pages} index={index} onPageChange={setIndex}>
         {Object.entries(sender.lists).map(([title, list]) => (
           <section key={title} className={css.page} aria-label={title}>
-            <ListView list={list} skeleton={<RowsSkeleton />} rowGap={u(2)} noticeClassName={css.notice}>
+            <ListView
+              list={list}
+              skeleton={<RowsSkeleton />}
+              empty={<PageStateEmpty retry={() => void list.refresh()} />}
+              noticeClassName={css.notice}
+            >
               {(company) => <CompanyRow company={company} sender={sender} />}
             </ListView>
           </section>
