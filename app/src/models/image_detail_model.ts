@@ -9,8 +9,6 @@ import { WorksDetailItem } from './works_detail_item';
 /** A picture of the picture list, a search, a board or a history, with the whole work that it belongs to. */
 export class ImageDetailModel extends Model({
   id: int,
-  /** The work's id. */
-  wId: from('w_id', int),
   url: text,
   /** The large picture, to be looked at and to be saved. */
   watermarkUrl: from('watermark_url', text),

@@ -7,8 +7,6 @@ import { WorkHonorsModel } from './work_model';
 /** A picture of a work. */
 export class ImageItem extends Model({
   id: int,
-  /** The work's id. */
-  wId: from('w_id', int),
   /** The room it shows, in words. */
   spaceCn: from('space_cn', text),
   url: text,
@@ -17,7 +15,6 @@ export class ImageItem extends Model({
   shareUrl: from('share_url', text),
   /** Width by height. */
   aspectRatio: from('aspect_ratio', double),
-  appJumpModel: from('open_app_params', one(AppJumpModel)),
   /** Kept in a board. */
   isCollect: live(from('is_collect', flag)),
 }) {}
@@ -50,14 +47,11 @@ export class WorksDetailItem extends Model({
   isVr: from('is_vr', flag),
   /** Where one can turn around in it. */
   vrLink: from('vr_link', text),
-  isRepresent: from('is_represent', flag),
-  viewCount: from('view_count', int),
   collectCount: live(from('collect_count', int)),
   favorCount: live(from('favor_count', int)),
   isCollect: live(from('is_collect', flag)),
   isFavor: live(from('is_favor', flag)),
   honors: many(WorkHonorsModel),
-  appJumpModel: from('open_app_params', one(AppJumpModel)),
   company: one(CompanyModel),
   /** As the platform sends them; they are shown room by room. */
   images: many(ImageItem),

@@ -33,7 +33,7 @@ export const PictureDetailPage = BasePage({
         ))}
       </SnapPager>
     ) : (
-      MvcSetting.statusEmpty(page.onBackTap)
+      <div className={css.empty}>{MvcSetting.statusEmpty(page.onBackTap)}</div>
     ),
 });
 

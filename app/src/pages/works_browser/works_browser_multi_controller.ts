@@ -1,7 +1,7 @@
 import { SpManager } from '@atrio/cache';
 import { BaseStatusController } from '@atrio/mvc';
 import { ToastManager } from '@atrio/toolkit';
-import { observable, observableRef } from 'mobx';
+import { action, observable, observableRef } from 'mobx';
 import { WorksDetailItem } from '../../models/works_detail_item';
 import { jsonClient, tellFailure } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
@@ -98,7 +98,7 @@ export class WorksBrowserMultiController extends BaseStatusController {
     }
   }
 
-  private add(others: readonly WorksPictures[], inFront: boolean): void {
+  @action private add(others: readonly WorksPictures[], inFront: boolean): void {
     this.works = inFront ? [...others, ...this.works] : [...this.works, ...others];
     if (inFront) this.index += others.length;
   }

@@ -19,6 +19,7 @@ type CoverProps = { work: WorksDetailController };
 /** The work's pictures, its rooms, and all pictures once more, small. */
 export const WorksCover = observer(({ work }: CoverProps) => {
   const { coverPages: pages, rooms } = work;
+  if (!pages.length) return null;
   return (
     <>
       <div className={css.cover}>
@@ -50,7 +51,7 @@ export const WorksCover = observer(({ work }: CoverProps) => {
           isScrollable
         />
       )}
-      {pages.length > 0 && <Previews work={work} />}
+      <Previews work={work} />
     </>
   );
 });

@@ -44,7 +44,7 @@ export const WorksDetailPage = BaseStatusPage({
         <WorksArticles {...module} />
         <WorksCompany {...module} />
         <ItemAppear
-          item={work.banners}
+          item={module.item}
           className={css.quotation}
           onAppear={() => FirebaseEventV2.worksDetailElementExpose('算同款報價模塊')}
         >
