@@ -77,7 +77,7 @@ it('leads to the featured companies and the rankings of a region', async () => {
   await button(page, '查看優選說明').tap();
   await page.getByText('設計公司需上傳裝修資質').waitFor();
   await button(page, '關閉').tap();
-  await page.goBack();
+  await button(page, '返回').tap();
 
   await button(page, '首頁').tap();
   await button(page, '設計師榜').tap();
