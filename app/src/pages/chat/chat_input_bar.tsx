@@ -1,4 +1,3 @@
-import { u } from '@atrio/toolkit';
 import { WrapperImage, WrapperTextField } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { imManager } from '../../im/im_manager';
@@ -31,17 +30,15 @@ export const RecommendWords = observer(({ chat }: BarProps) => {
 export const InputBar = observer(({ chat }: BarProps) => {
   const { inputText, isInputActive } = chat.model;
   const button = (icon: string, label: string, onTap: () => void) => (
-    <button type="button" className={css.button} aria-label={label} {...besideField(onTap)}>
-      <WrapperImage name={`chat/${icon}`} size={u(56)} />
-    </button>
+    <button type="button" className={`${css.button} ${icon}`} aria-label={label} {...besideField(onTap)} />
   );
   return (
     <div className={css.bar}>
-      {button(isInputActive ? 'chat_input_show_extend' : 'chat_input_extend', '更多', chat.onOpenExtendClick)}
+      {button(isInputActive ? css.showExtend : css.openExtend, '更多', chat.onOpenExtendClick)}
       {!isInputActive && (
         <>
-          {button('chat_input_camera', '拍攝', chat.onOpenCameraClick)}
-          {button('chat_input_image', '圖片', chat.onOpenPhotoClick)}
+          {button(css.camera, '拍攝', chat.onOpenCameraClick)}
+          {button(css.image, '圖片', chat.onOpenPhotoClick)}
         </>
       )}
       {/* biome-ignore lint/a11y/noStaticElementInteractions: it only follows its field */}
@@ -54,7 +51,7 @@ export const InputBar = observer(({ chat }: BarProps) => {
           maxLines={4}
         />
       </div>
-      {button(inputText ? 'chat_input_send' : 'chat_show_send', '發送', chat.sendInput)}
+      {button(inputText ? css.send : css.showSend, '發送', chat.sendInput)}
     </div>
   );
 });

@@ -62,9 +62,7 @@ function drawSendMark(message: Message, chat: ChatDetailController): ReactNode {
           className={css.resend}
           aria-label="重新發送"
           onClick={() => chat.onMessageReSend(message)}
-        >
-          <WrapperImage name="chat/chat_send_reset" size={u(60)} />
-        </button>
+        />
       );
     case 'sent':
       return (
