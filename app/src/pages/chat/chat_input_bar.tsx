@@ -1,3 +1,4 @@
+import { u } from '@atrio/toolkit';
 import { WrapperImage, WrapperTextField } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { imManager } from '../../im/im_manager';
@@ -29,16 +30,26 @@ export const RecommendWords = observer(({ chat }: BarProps) => {
 
 export const InputBar = observer(({ chat }: BarProps) => {
   const { inputText, isInputActive } = chat.model;
-  const button = (icon: string, label: string, onTap: () => void) => (
-    <button type="button" className={`${css.button} ${icon}`} aria-label={label} {...besideField(onTap)} />
+  // The other picture of a button is there before it is needed: there may be no network then.
+  const button = (label: string, onTap: () => void, icon: string, other?: string) => (
+    <button type="button" className={css.button} aria-label={label} {...besideField(onTap)}>
+      <WrapperImage name={`chat/${icon}`} size={u(56)} />
+      {other && <WrapperImage name={`chat/${other}`} className={css.other} />}
+    </button>
   );
+  const pair = (isFirst: boolean, first: string, second: string): [string, string] =>
+    isFirst ? [first, second] : [second, first];
   return (
     <div className={css.bar}>
-      {button(isInputActive ? css.showExtend : css.openExtend, '更多', chat.onOpenExtendClick)}
+      {button(
+        '更多',
+        chat.onOpenExtendClick,
+        ...pair(isInputActive, 'chat_input_show_extend', 'chat_input_extend'),
+      )}
       {!isInputActive && (
         <>
-          {button(css.camera, '拍攝', chat.onOpenCameraClick)}
-          {button(css.image, '圖片', chat.onOpenPhotoClick)}
+          {button('拍攝', chat.onOpenCameraClick, 'chat_input_camera')}
+          {button('圖片', chat.onOpenPhotoClick, 'chat_input_image')}
         </>
       )}
       {/* biome-ignore lint/a11y/noStaticElementInteractions: it only follows its field */}
@@ -51,7 +62,7 @@ export const InputBar = observer(({ chat }: BarProps) => {
           maxLines={4}
         />
       </div>
-      {button(inputText ? css.send : css.showSend, '發送', chat.sendInput)}
+      {button('發送', chat.sendInput, ...pair(inputText !== '', 'chat_input_send', 'chat_show_send'))}
     </div>
   );
 });
