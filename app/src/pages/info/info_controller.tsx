@@ -1,7 +1,7 @@
 import type { JsonMap } from '@atrio/network';
 import { BaseController } from '@atrio/ostra_mvc';
 import { media, permissions } from '@atrio/plugins';
-import { LatestRequest, loadManager, ToastManager } from '@atrio/toolkit';
+import { LatestRequest, loadManager, outage, ToastManager } from '@atrio/toolkit';
 import { cropPicture, dialogManager, PickerDialog, type PickerOptionType } from '@atrio/widgets';
 import { observableRef } from 'mobx';
 import { UploadImgManager } from '../../actions/upload_img_manager';
@@ -13,6 +13,7 @@ export class InfoController extends BaseController {
   /** Empty until it is loaded. */
   @observableRef accessor user = new PersonalData();
   private readonly loading = new LatestRequest();
+  private stopWaiting = () => {};
 
   override widgetDidLoad(): void {
     void this.loadUserInfo();
@@ -69,9 +70,14 @@ export class InfoController extends BaseController {
   }
 
   private async loadUserInfo(): Promise<void> {
+    this.stopWaiting();
     const outcome = await this.loading.run((bind) => formClient.request('GET', 'api/user', { bind }));
     if (outcome === 'superseded') return;
-    if ('answer' in outcome) this.user = new PersonalData(outcome.answer);
-    else tellFailure(outcome.error);
+    if ('answer' in outcome) {
+      this.user = new PersonalData(outcome.answer);
+    } else {
+      tellFailure(outcome.error);
+      this.stopWaiting = this.scope.own(outage.whenOver(() => void this.loadUserInfo()));
+    }
   }
 }

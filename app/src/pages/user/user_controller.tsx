@@ -19,7 +19,7 @@ import { loginManager } from '../../user/login_manager';
 import { chooseAction } from '../../widgets/dialogs';
 import { DecorationSendDialog } from './decoration_send_dialog';
 import { UserBean } from './user_bean';
-import { type UserMenuKey, userMenu } from './user_menu';
+import type { UserMenuItem } from './user_menu';
 import { UserTerms } from './user_terms';
 
 /** So many homes can be described here. */
@@ -118,26 +118,11 @@ export class UserController extends BaseController {
 
   onCheckInCompanyBannerTap = (): void => appJump(this.topBanner?.appJumpModel);
 
-  onMenuTap = (key: UserMenuKey): void => {
-    const {
-      title,
-      isForMembers,
-      element = title,
-    } = { element: undefined, isForMembers: false, ...userMenu[key] };
+  onMenuTap = ({ title, page, isForMembers, element = title }: UserMenuItem): void => {
     if (isForMembers && !this.isLogin) return loginManager.jumpLogin('TabPage');
     FirebaseEventV2.mineElement(element);
-    switch (key) {
-      case 'history':
-        return void this.navigationPush('HistoryPage');
-      case 'reviews':
-        return void this.navigationPush('MyCompanyCommentPage');
-      case 'feedback':
-        return void this.navigationPush('FeedbackPage');
-      case 'service':
-        return void this.openCustomerService();
-      case 'settings':
-        return void this.navigationPush('SettingPage');
-    }
+    if (page) void this.navigationPush(page);
+    else void this.openCustomerService();
   };
 
   private async openCustomerService(): Promise<void> {

@@ -4,7 +4,7 @@ import { WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { DecorationArchives } from './decoration_archives';
 import { UserController } from './user_controller';
-import { type UserMenuKey, userMenu } from './user_menu';
+import { userMenu } from './user_menu';
 import css from './user_page.module.css';
 
 type UserProps = { user: UserController };
@@ -59,12 +59,12 @@ const UserHeader = observer(({ user }: UserProps) => {
 
 const MenuGrid = observer(({ user }: UserProps) => (
   <nav className={css.menu}>
-    {(Object.keys(userMenu) as UserMenuKey[]).map((key) => (
-      <button key={key} type="button" onClick={() => user.onMenuTap(key)}>
-        <span data-new={(key === 'feedback' && user.hasUnreadFeedback) || undefined}>
-          <WrapperImage name={`user/${userMenu[key].icon}`} size={u(56)} />
+    {userMenu.map((item) => (
+      <button key={item.title} type="button" onClick={() => user.onMenuTap(item)}>
+        <span data-new={(item.page === 'FeedbackPage' && user.hasUnreadFeedback) || undefined}>
+          <WrapperImage name={`user/${item.icon}`} size={u(56)} />
         </span>
-        {userMenu[key].title}
+        {item.title}
       </button>
     ))}
   </nav>

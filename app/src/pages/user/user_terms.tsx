@@ -21,14 +21,14 @@ export class UserTerms {
     this.askedId = userId;
     await whenScreenIsFree(async () => {
       while (userInfoManager.userId === userId) {
-        if (await ask(<UserServiceUpdateDialog />)) return;
-        if (await ask(<UserServiceConfirmDialog />)) return;
+        const answer = await ask(<UserServiceUpdateDialog />);
+        if (answer || (answer === false && (await ask(<UserServiceConfirmDialog />)))) return;
       }
     });
   }
 }
 
-/** True when the question is settled, for which a sign-out will do; false for the other dialog. */
+/** True when the question is settled, for which a sign-out will do; false for the other dialog; else ask again. */
 async function ask(question: ReactNode): Promise<boolean | undefined> {
   const dialog: Layer<boolean> = showXDialog(question);
   dialog.guards.push(() => false);
