@@ -1,4 +1,4 @@
-import { from, int, loose, Model, text, texts, toList } from '@atrio/network';
+import { from, int, type JsonMap, loose, Model, text, texts, toList } from '@atrio/network';
 import { ToastManager } from '@atrio/toolkit';
 import { observableRef } from 'mobx';
 import { jsonClient, optionV2 } from '../network';
@@ -85,5 +85,13 @@ const loadDecorationList = (): Promise<DecorationItem[] | undefined> =>
     ({ data }) => toList(data).map((json) => new DecorationItem(json)),
     () => undefined,
   );
+
+/** Adds a profile, or changes the one of this id. Sent once: a second try by itself could add a second one. */
+export function saveDecoration(params: JsonMap, id?: number): Promise<JsonMap> {
+  const call = { params, options: { ...optionV2, noRetry: true } };
+  return id
+    ? jsonClient.request('PUT', `api/newUserProfiles/${id}`, call)
+    : jsonClient.request('POST', 'api/newUserProfiles', call);
+}
 
 export const decorationDataManager = new DecorationDataManager();

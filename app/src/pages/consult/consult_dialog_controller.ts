@@ -1,6 +1,6 @@
 import { BaseController } from '@atrio/mvc';
 import { loadManager, ToastManager } from '@atrio/toolkit';
-import { jsonClient, optionV2 } from '../../network';
+import { saveDecoration } from '../../models/decoration_data';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { ConsultFormController } from './consult_form_controller';
 
@@ -23,14 +23,8 @@ export class ConsultDialogController extends BaseController {
   onSubmitBtnTap = async (): Promise<void> => {
     if (!this.form.checkSubmitData()) return;
     const params = this.form.submitDecorationData;
-    const id = this.decorationItem?.id;
-    const call = { params, options: { ...optionV2, noRetry: true } };
     try {
-      await loadManager.cover(() =>
-        id
-          ? jsonClient.request('PUT', `api/newUserProfiles/${id}`, call)
-          : jsonClient.request('POST', 'api/newUserProfiles', call),
-      );
+      await loadManager.cover(() => saveDecoration(params, this.decorationItem?.id));
     } catch {
       FirebaseEvent.add('SZ_ZXANDJ_SCSB');
       return ToastManager.show('發送失敗');

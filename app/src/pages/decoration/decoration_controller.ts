@@ -1,7 +1,8 @@
 import { BaseController } from '@atrio/mvc';
 import { ToastManager } from '@atrio/toolkit';
 import { observable } from 'mobx';
-import { jsonClient, optionV2, send } from '../../network';
+import { saveDecoration } from '../../models/decoration_data';
+import { send } from '../../network';
 import { HomeChoices } from '../../platform_settings/home_choices';
 import type { OptionData } from '../../platform_settings/server_config';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
@@ -58,14 +59,9 @@ export class DecorationController extends BaseController {
       ...(this.style && { style: this.style }),
       ...(this.space && { space: this.space }),
     };
-    const call = { params, options: { ...optionV2, noRetry: true } };
-    const reply = await send(
-      () =>
-        this.item
-          ? jsonClient.request('PUT', `api/newUserProfiles/${this.item.id}`, call)
-          : jsonClient.request('POST', 'api/newUserProfiles', call),
-      { failed: '保存失敗，請稍後再試' },
-    );
+    const reply = await send(() => saveDecoration(params, this.item?.id), {
+      failed: '保存失敗，請稍後再試',
+    });
     if (!reply) return;
     ToastManager.show('保存成功');
     if (!this.alreadySet) return this.endFirstStart();

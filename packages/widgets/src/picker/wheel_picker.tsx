@@ -36,7 +36,8 @@ function WheelView({ items, index, onChanged, label, flex = 1 }: Wheel) {
   }, [index]);
 
   const didScroll = () => {
-    const next = Math.min(Math.max(Math.round(list.current!.scrollTop / itemHeight()), 0), items.length - 1);
+    if (!list.current) return; // its sheet has closed while it still turned
+    const next = Math.min(Math.max(Math.round(list.current.scrollTop / itemHeight()), 0), items.length - 1);
     if (next === current || next < 0) return;
     setCurrent(next);
     onChanged(next);
