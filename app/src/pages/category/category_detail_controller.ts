@@ -1,6 +1,6 @@
 import { BaseController } from '@atrio/mvc';
 import { type JsonMap, toList } from '@atrio/network';
-import { routeManager, ToastManager } from '@atrio/toolkit';
+import { routeManager } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { computed, observable, observableRef } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
@@ -17,10 +17,6 @@ type SourceType = 'article' | 'work' | 'video' | 'company';
 
 const pageSize = 10;
 
-const onFailed = (_status: unknown, _error: unknown, isLoadMore: boolean) => {
-  if (isLoadMore) ToastManager.show('數據載入失敗!');
-};
-
 export class CategoryDetailController extends BaseController {
   readonly labelId = this.getArgument('categoryId') ?? 0;
   @observableRef accessor detail: CategoryDetail | undefined = undefined;
@@ -33,13 +29,11 @@ export class CategoryDetailController extends BaseController {
     requestOptions: optionV2,
     item: CategoryItem,
     pageSize,
-    onFailed,
   });
   readonly companyNotifier = new RefreshNotifier({
     requestUrl: 'v1/searches',
     item: CompanyListItemModel,
     pageSize,
-    onFailed,
   });
 
   get labelName(): string {

@@ -1,5 +1,4 @@
 import { BaseController } from '@atrio/mvc';
-import { ToastManager } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { observable, reaction } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
@@ -21,7 +20,6 @@ export class CompanyListController extends BaseController {
     requestUrl: 'hyperf/companies',
     item: ItemCompanyModel,
     pageSize: 10,
-    onFailed: (_status, _error, isLoadMore) => isLoadMore && ToastManager.show('數據載入失敗!'),
   });
   readonly filters = new CompanyListFilters(() => {
     this.scrollToTop();

@@ -26,13 +26,12 @@ export const CompanyReviewsPage = BasePage({
       <p className={css.source}>評價來源：使用Atrio設計服務業主的真實反饋</p>
       <ListView
         list={refreshNotifier}
-        rowGap={u(2)}
         skeleton={<ReviewsSkeleton />}
         empty={null}
-        className={css.reviews}
+        noticeClassName={css.notice}
       >
-        {(review) => (
-          <div className={css.review}>
+        {(review, index) => (
+          <div className={css.review} data-follows={index > 0}>
             <CommentItem review={review} />
           </div>
         )}

@@ -15,7 +15,6 @@ class SendWorksUserController extends BaseController {
     requestParams: { type: 'work' },
     pageSize: 10,
     item: CollectionWorksItem,
-    onFailed: (_status, _error, isLoadMore) => isLoadMore && ToastManager.show('數據載入失敗!'),
   });
 
   override onInit(): void {

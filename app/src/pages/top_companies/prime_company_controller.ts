@@ -1,5 +1,4 @@
 import { from, type JsonMap, loose, Model, many, text, texts } from '@atrio/network';
-import { ToastManager } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { computed, observableRef } from 'mobx';
 import { ItemCompanyModel } from '../../models/item_company_model';
@@ -19,7 +18,6 @@ export class PrimeCompanyController extends TopCompaniesController {
     requestUrl: 'hyperf/selected_company_list/list',
     item: ItemCompanyModel,
     onSuccess: (reply, isLoadMore) => this.didLoad(reply, isLoadMore),
-    onFailed: (_status, _error, isLoadMore) => isLoadMore && ToastManager.show('數據載入失敗!'),
   });
 
   @observableRef private accessor labels: readonly LabelItem[] = [];

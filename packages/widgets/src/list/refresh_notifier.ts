@@ -119,7 +119,8 @@ export class RefreshNotifier<Item> extends PagedLoader<Item, JsonMap, JsonMap> {
     return outcome;
   }
 
-  private readonly tellFailure = (): void => {
-    if (this.items.length) ToastManager.show('數據載入失敗!');
+  /** Of a lost connection the network layer tells already. */
+  private readonly tellFailure = (_status: number | undefined, { kind }: RequestFailure): void => {
+    if (this.items.length && kind !== 'connection') ToastManager.show('數據載入失敗!');
   };
 }
