@@ -114,20 +114,21 @@ export function makeArticles(
     const work = works[(index * 11) % works.length];
     const company = companies.find((item) => item.id === work.companyId)!;
     if (turn === 9) {
+      const host = id % 2 ? company : editorial;
       const [title, text] = nextActivity();
       const photos = articlePhotos(random, id, 2);
       return {
         ...common,
         type: '活動',
-        companyId: company.id,
+        companyId: host.id,
         workId: 0,
-        title: `${company.name}｜${title}`,
+        title: `${host.name}｜${title}`,
         intro: text,
         firstSentence: text.split('。')[0],
         ownerRequire: '',
         designHighlight: '',
-        author: company.name,
-        authorAvatar: company.logo,
+        author: host.name,
+        authorAvatar: host.logo,
         labelIds: [8],
         cover: photos[0],
         photos,
