@@ -126,7 +126,7 @@ const InspirationAccountDialog = observer(
           {users.map((user) => (
             <li key={user.userId}>
               <CompanyLogo url={user.avatar} size={48} />
-              <span className="line1">{user.contact}</span>
+              <span className={`${css.contact} line1`}>{user.contact}</span>
               <button type="button" className="danger" onClick={() => void sharing.remove(user)}>
                 移除
               </button>

@@ -1,0 +1,174 @@
+import type { Page } from 'playwright-core';
+import sharp from 'sharp';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { signIn, startApp } from './walk';
+
+let app: Awaited<ReturnType<typeof startApp>>;
+let page: Page;
+beforeAll(async () => {
+  app = await startApp();
+  page = await app.open({ address: '?page_type=701', permissions: ['clipboard-read', 'clipboard-write'] });
+});
+afterAll(async () => {
+  await app.close();
+  expect(app.errors).toEqual([]);
+});
+
+const button = (name: string | RegExp, on = page) => on.getByRole('button', { name, exact: true });
+const board = '想住的家';
+
+/** Puts what the page shows into the board, in the sheet that has opened. */
+async function pickBoard() {
+  await button(board).tap();
+  await button('完成').tap();
+  await page.getByText(`已加入到靈感集 ${board}`).waitFor();
+}
+
+const openBoards = (on = page) => on.getByRole('navigation').getByText('靈感集').tap();
+
+it('keeps works, pictures, articles, topics and companies in a board made on the way', async () => {
+  const inFeed = button('收藏').first();
+  await inFeed.tap();
+  await signIn(page);
+  await inFeed.tap();
+  const name = page.getByRole('textbox', { name: '新建靈感集' });
+  await name.fill(board);
+  await name.press('Enter');
+  await pickBoard();
+  await expect.poll(() => inFeed.getAttribute('aria-pressed')).toBe('true');
+
+  await page.goto(`${app.url}?page_type=201&page_id=40`);
+  await button('保存到靈感集').tap();
+  await pickBoard();
+  await page.locator('div:not([inert]) > [data-hero]').first().tap();
+  await page.getByRole('heading', { name: /^1\// }).waitFor();
+  await button('保存到靈感集').last().tap();
+  await pickBoard();
+  for (const place of ['405&page_id=4', '403&page_id=2', '301&page_id=1']) {
+    await page.goto(`${app.url}?page_type=${place}`);
+    await button(/^收藏/).first().tap();
+    await pickBoard();
+  }
+});
+
+it('shows a board by kind, moves entries to another one, and removes them', async () => {
+  await page.goto(app.url);
+  await openBoards();
+  const card = page.getByRole('article').filter({ hasText: board });
+  await card.getByText('共6個靈感').waitFor();
+  await button(board).tap();
+  const entries = page.getByRole('feed').last().getByRole('article');
+  await expect.poll(() => entries.count()).toBe(6);
+  await button('全部').tap();
+  await page.getByRole('menuitem', { name: '作品' }).tap();
+  await page.getByText('共 2 個靈感').waitFor();
+
+  await button('編輯靈感集').tap();
+  await button('管理靈感').tap();
+  const tick = (index: number) => entries.nth(index).getByRole('button').last().tap();
+  await tick(0);
+  await page.getByText('已選中 1 個靈感').waitFor();
+  await button('移動到').tap();
+  await button('還沒分類').tap();
+  await button('完成').last().tap();
+  await page.getByText('已加入到靈感集 還沒分類').waitFor();
+
+  await button('編輯靈感集').tap();
+  await button('管理靈感').tap();
+  await tick(0);
+  await tick(1);
+  await button('移除').tap();
+  await page.getByText('沒有符合條件的內容').waitFor();
+  await button('完成').tap();
+  await button('作品').tap();
+  await page.getByRole('menuitem', { name: '全部' }).tap();
+  await page.getByText('共 4 個靈感').waitFor();
+});
+
+it('takes nine photos of which one is broken, and says so', async () => {
+  const draw = async (index: number) => ({
+    name: `${index}.jpg`,
+    mimeType: 'image/jpeg',
+    buffer: await sharp({
+      create: {
+        width: 300 + index * 100,
+        height: 900,
+        channels: 3,
+        background: { r: index * 30, g: 150, b: 120 },
+      },
+    })
+      .jpeg()
+      .toBuffer(),
+  });
+  const photos = await Promise.all([1, 2, 3, 4, 5, 6, 7, 8].map(draw));
+  const broken = { ...photos[0], name: 'broken.jpg', buffer: photos[0].buffer.subarray(0, 50) };
+  await app.order({ path: 'api/images', delay: 1500 });
+  await button('添加靈感').tap();
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button('相冊上傳').tap()]);
+  await chooser.setFiles([...photos.slice(0, 4), broken, ...photos.slice(4)]);
+  await page.getByRole('progressbar').waitFor();
+  await page.goBack();
+  await page.getByText('正在上傳圖片，請等待上傳完成').waitFor();
+
+  const left = page.getByRole('region', { name: '未上傳的照片' });
+  await left.getByRole('img', { name: 'broken.jpg' }).waitFor();
+  await page.getByText('共 12 個靈感').waitFor();
+  await button('放棄').tap();
+  await left.waitFor({ state: 'detached' });
+});
+
+it('is shared with somebody, who sees it but may not delete it', async () => {
+  const guest = await app.open({ address: 'album/1' });
+  const form = guest.getByRole('tabpanel', { name: '用戶登入' });
+  await form.getByRole('checkbox').check();
+  await form.getByLabel('帳號').fill('0955123123');
+  await form.getByRole('button', { name: '發送' }).tap();
+  await form.getByText(/^5\d S$/).waitFor();
+  await form.getByLabel('驗證碼').fill((await app.codes())[0].code);
+  await form.getByRole('button', { name: '登入', exact: true }).tap();
+  await form.waitFor({ state: 'detached' });
+
+  await button('分享/協作').tap();
+  await button('添加帳號').tap();
+  await page.getByRole('textbox', { name: '行動電話號碼' }).fill('0955123123');
+  await button('提交').tap();
+  await page.getByRole('listitem').filter({ hasText: '0955123123' }).getByText('通知Ta').tap();
+  await button('複製鏈接').last().tap();
+  await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toMatch(/album\/\d+$/);
+  await button('完成').tap();
+
+  await guest.goto(await page.evaluate(() => navigator.clipboard.readText()));
+  await button(board, guest).tap();
+  await guest.getByText('共 12 個靈感').waitFor();
+  await button('編輯靈感集', guest).tap();
+  await button('刪除靈感集', guest).tap();
+  await button('確定', guest).tap();
+  await guest.getByText('只有建立者可以刪除靈感集').waitFor();
+});
+
+it('finds what was looked at, puts it into a board, and forgets it', async () => {
+  await button('添加靈感').tap();
+  await button('瀏覽紀錄').tap();
+  await page.getByRole('tab', { name: '公司' }).tap();
+  await button('木晨小宅研究室').first().tap();
+  await page.getByRole('tab', { name: '專題' }).tap();
+  await button('給貓一片天空').tap();
+  await page.getByRole('img', { name: '已選取' }).last().waitFor();
+  await button('完成').last().tap();
+  await page.getByText('共 14 個靈感').waitFor();
+
+  await page.goto(app.url);
+  await page.getByRole('navigation').getByText('我的').tap();
+  await button('我看過的').tap();
+  for (const kind of ['圖片', '文章', '影音', '專題']) {
+    await page.getByRole('tab', { name: kind }).tap();
+    await page.getByRole('tab', { name: kind, selected: true }).waitFor();
+    await button('清除紀錄').waitFor();
+  }
+  await button('清除紀錄').tap();
+  await button('確認').tap();
+  await page.getByText('暫無記錄').waitFor();
+  await page.getByRole('tab', { name: '文章' }).tap();
+  await button(/^開箱/).first().tap();
+  await page.getByRole('heading', { level: 1 }).last().waitFor();
+});
