@@ -5,6 +5,7 @@ import { chromium } from 'playwright-core';
 import { longChat, platformWithLongChat } from './long_chat';
 import { readingTimes } from './reading';
 import { serve } from './serve';
+import { suggestionTimes } from './suggestions';
 import { ofOnePage, table } from './summary';
 import type { Figures, Target } from './target';
 import { visit } from './visit';
@@ -69,12 +70,14 @@ for (let run = -1; run < runs; run++) {
     if (run >= 0) found.get(target.name)!.push(figures);
   }
 }
+const suggestions = await suggestionTimes(browser, app, runs);
 await browser.close();
 
 const figuresOf = ({ name }: Target) => found.get(name)!;
 const reading = await readingTimes(runs);
 figuresOf(app).forEach((figures, run) => {
   figures.reading = reading[run];
+  figures.suggestions = suggestions[run];
 });
 console.log(table(figuresOf(staticPage), figuresOf(app), app.name));
 console.log(`\n${table(figuresOf(staticPage), figuresOf(companyPage), companyPage.name, ofOnePage)}`);

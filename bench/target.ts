@@ -37,4 +37,6 @@ export type Figures = {
   heapAfter?: number;
   /** Turning 20 entries of the home feed into records, without any slow-down. */
   reading?: number;
+  /** From the platform's answer to the search's suggestions on the screen. */
+  suggestions?: number;
 };

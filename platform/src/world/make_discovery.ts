@@ -237,7 +237,7 @@ export function makeBanners(videos: Video[]): Record<string, Banner[]> {
       ] as const
     ).map(([title, space, link], index) =>
       // The client writes the title over it.
-      banner('', title, '', link, {
+      banner('welcome', title, '', link, {
         wide: forCard(
           roomPath({
             style: styles[index].picture,

@@ -73,7 +73,7 @@ export class SearchAfter {
     const outcome = await list.ask(this.question);
     if (outcome === 'superseded') return;
     if ('error' in outcome) return tellFailure(outcome.error);
-    const { total } = new MetaBean(outcome.answer).pagination;
+    const { total } = new MetaBean(outcome.answer.meta).pagination;
     if (isShowToast && total > 0 && list.items.length) showToast(`為您搜尋到${total}個內容`);
   };
 

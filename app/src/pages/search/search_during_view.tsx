@@ -1,5 +1,3 @@
-import { u } from '@atrio/toolkit';
-import { WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import type { SearchKeywordItem } from '../../models/search_keyword_item';
 import { splitAtKeyword } from '../../widgets/cards/highlight_text';
@@ -27,8 +25,11 @@ function Suggestion({ during, item }: { during: SearchDuring; item: SearchKeywor
   switch (item.type) {
     case 'work':
       return (
-        <button type="button" className={css.row} onClick={() => during.onWorksItemTap(item)}>
-          <WrapperImage name="search/search_hint_works" size={u(36)} />
+        <button
+          type="button"
+          className={`${css.row} ${css.work}`}
+          onClick={() => during.onWorksItemTap(item)}
+        >
           {word}
           {info.styleCn && <span className={css.style}>{info.styleCn}</span>}
         </button>
@@ -37,7 +38,6 @@ function Suggestion({ during, item }: { during: SearchDuring; item: SearchKeywor
       return (
         <div className={css.company}>
           <button type="button" className={css.row} onClick={() => during.onWorksItemTap(item)}>
-            <WrapperImage name="search/search_hint_company" size={u(36)} />
             <span className={css.facts}>
               {word}
               <span className="line1">接案預算 {info.costCn}</span>
@@ -52,7 +52,6 @@ function Suggestion({ during, item }: { during: SearchDuring; item: SearchKeywor
     default:
       return (
         <button type="button" className={css.row} onClick={() => during.onKeywordItemTap(item)}>
-          <WrapperImage name="icon_search" size={u(36)} />
           {word}
         </button>
       );
