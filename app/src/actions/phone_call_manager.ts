@@ -10,10 +10,10 @@ export const PhoneCallManager = {
     else await this.nowCall(phone);
   },
 
-  /** An extension follows a ",", which dials it after a pause. */
+  /** An extension, after a "轉", is dialled after a pause. */
   async nowCall(phone: string): Promise<void> {
     if (await permissions.request('phone')) {
-      dialer.call(phone);
+      dialer.call(phone.replace(/\s*轉\s*/g, ','));
     } else {
       ToastManager.show('獲取撥號權限失敗');
       systemSettings.open();

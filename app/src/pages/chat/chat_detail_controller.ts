@@ -1,33 +1,30 @@
 import { clock } from '@atrio/basics';
 import type { ImBaseModel } from '@atrio/larkpost_sdk';
 import { BaseController } from '@atrio/mvc';
-import type { JsonMap } from '@atrio/network';
-import { media, permissions, systemSettings } from '@atrio/plugins';
-import { hideKeyboard, ToastManager } from '@atrio/toolkit';
+import { permissions, systemSettings } from '@atrio/plugins';
+import { ToastManager } from '@atrio/toolkit';
 import { AlertManager } from '@atrio/widgets';
 import { jumpCompanyDetailPage } from '../../actions/app_jump_manager';
 import { PhoneCallManager } from '../../actions/phone_call_manager';
 import { WorksBrowserManager } from '../../actions/works_browser_manager';
 import { ChatTraffic } from '../../im/chat_traffic';
-import { type ChatCommonWord, imManager } from '../../im/im_manager';
+import { imManager } from '../../im/im_manager';
 import { IMOperationManager } from '../../im/im_operation_manager';
-import { type Message, writeMessage } from '../../im/message';
-import { InfoCard, infoContent, WorkCard, workContent } from '../../im/message_content';
-import type { DecorationItem } from '../../models/decoration_data';
+import type { Message } from '../../im/message';
+import { InfoCard, WorkCard } from '../../im/message_content';
 import { formClient, optionV2 } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { userInfoManager } from '../../user';
 import { loginManager } from '../../user/login_manager';
-import { ChatDetailModel, type SendExtendItem } from './chat_detail_model';
+import { ChatDetailModel } from './chat_detail_model';
 import { ChatProfiles } from './chat_profiles';
-
-const photosAtOnce = 9;
+import { ChatWriting } from './chat_writing';
 
 /** One chat, seen by a home owner or by a designer. */
 export class ChatDetailController extends BaseController<ChatDetailModel> {
   readonly traffic: ChatTraffic;
+  readonly writing: ChatWriting;
   readonly profiles: ChatProfiles;
-  private lastSending = 0;
 
   constructor() {
     super(new ChatDetailModel());
@@ -37,6 +34,7 @@ export class ChatDetailController extends BaseController<ChatDetailModel> {
     model.companyId = this.getArgument('chat_company_id') ?? '';
     model.isEditor = this.getArgument('chat_atrio_editor') ?? false;
     this.traffic = new ChatTraffic(model.targetUid, this.onPeerMessage);
+    this.writing = new ChatWriting(this);
     this.profiles = new ChatProfiles(this);
   }
 
@@ -49,10 +47,14 @@ export class ChatDetailController extends BaseController<ChatDetailModel> {
     return this.getArgument('chat_in_advance_msg') ?? '';
   }
 
+  get inAdvanceWork(): WorkCard | undefined {
+    return this.getArgument('chat_in_advance_work_model') as WorkCard | undefined;
+  }
+
   override onInit(): void {
     this.scope.own(this.traffic.follow());
     this.scope.own(imManager.onConnect(() => void this.loadPeer()));
-    this.prefill();
+    this.writing.prefill();
     if (imManager.imToken) void this.loadPeer();
     void this.loadPushState();
   }
@@ -163,139 +165,7 @@ export class ChatDetailController extends BaseController<ChatDetailModel> {
     if (this.isDesigner) void PhoneCallManager.nowCall(this.model.userContact);
   };
 
-  // Writing
-
-  readonly onInputTextMessage = (text: string): void => {
-    FirebaseEvent.add('DH_DHQ_SRKDJ');
-    this.model.inputText = text;
-    this.model.isInputActive = true;
-  };
-
-  readonly onInputFocus = (): void => {
-    this.model.showExtend = false;
-  };
-
-  readonly onCommonWordsClick = (index: number, { keyword, sentence }: ChatCommonWord): void => {
-    FirebaseEvent.add('DH_DHQ_CYYDJ', { parameter: keyword });
-    this.model.inputText = sentence;
-    this.model.commonWordIndex = index;
-  };
-
-  readonly sendInput = (): void => {
-    const { model } = this;
-    if (!model.inputText) {
-      const isDoubleTap = clock.now() - this.lastSending < 500;
-      return isDoubleTap ? undefined : ToastManager.show('發送內容不能為空');
-    }
-    this.lastSending = clock.now();
-    if (model.chatFromType === 301) FirebaseEvent.add('SX_JSTX_DHFS');
-    this.sendTxtMessage(writeMessage(model.targetUid, 'Msg:Txt', { content: model.inputText, extra: '' }));
-    model.inputText = '';
-    model.commonWordIndex = -1;
-  };
-
-  private sendTxtMessage(message: Message): void {
-    FirebaseEvent.add('DH_DHQ_FSDJ');
-    void this.traffic.send(message);
-    if (this.inAdvanceMsg) {
-      FirebaseEvent.add(this.getArgument('chat_in_advance_work_model') ? 'AX_WZP_FSXX' : 'AX_WGS_FSXX');
-    }
-  }
-
-  readonly onOpenExtendClick = (): void => {
-    FirebaseEvent.add('DH_DHQ_GDANDJ');
-    const { model } = this;
-    if (!model.showExtend) {
-      model.isInputActive = false;
-      hideKeyboard();
-    }
-    model.showExtend = !model.showExtend;
-  };
-
-  readonly onOpenPhotoClick = async (): Promise<void> => {
-    FirebaseEvent.add('DH_DHQ_TPANDJ');
-    if (!(await permissions.request('photos'))) return ToastManager.show('請檢查相關權限');
-    await this.sendPhotos(await media.pick({ limit: photosAtOnce }));
-  };
-
-  readonly onOpenCameraClick = async (): Promise<void> => {
-    FirebaseEvent.add('DH_DHQ_PSANDJ');
-    if (!(await permissions.request('camera'))) return ToastManager.show('請檢查相關權限');
-    await this.sendPhotos(await media.pick({ camera: true }));
-  };
-
-  /** In the order in which they were picked, however long each takes to get smaller. */
-  private async sendPhotos(files: readonly File[]): Promise<void> {
-    const photos = files.map((file) => media.compress(file));
-    for (const photo of photos) {
-      const localFile = await photo;
-      if (!localFile) continue;
-      const message = writeMessage(this.model.targetUid, 'Msg:Img', { extra: '' });
-      message.localFile = localFile;
-      void this.traffic.send(message);
-    }
-  }
-
-  readonly onOpenExtendItemClick = (type: SendExtendItem['type']): void => {
-    if (type === 'work') {
-      FirebaseEvent.add('DH_DHQ_WDZPDJ');
-      IMOperationManager.sendWorksFromCompany(this.model.companyID, this.sendWorks);
-    } else if (type === 'info') {
-      FirebaseEvent.add('DH_DHQ_WDZXXXDJ');
-      void this.profiles.open();
-    } else {
-      FirebaseEvent.add('DH_DHQ_TJDJ');
-      IMOperationManager.sendWorksFromUser(this.sendWorks);
-    }
-  };
-
-  private readonly sendWorks = (works: readonly { toMessage: JsonMap }[]): void => {
-    for (const { toMessage } of works) void this.sendCard(toMessage);
-  };
-
-  private sendCard(content: JsonMap): Promise<boolean> {
-    return this.traffic.send(writeMessage(this.model.targetUid, 'Msg:Customize', content));
-  }
-
-  async sendProfile(profile: DecorationItem): Promise<void> {
-    if (await this.sendCard(infoContent(profile))) await this.askForAutoReply();
-  }
-
-  /** A company without an automatic answer gets the platform's, once. */
-  private async askForAutoReply(): Promise<void> {
-    const { model } = this;
-    if (!model.firstAutoReplyPending) return;
-    model.firstAutoReplyPending = false;
-    if (this.isDesigner || model.isAutoReply) return;
-    const target_uid = userInfoManager.isLogin ? userInfoManager.userId : userInfoManager.imei;
-    const params = { from_user_id: model.targetUid, target_uid };
-    await formClient.post('api/im/autoReply', { options: optionV2, params });
-  }
-
-  /** What the page before this one has prepared stands in the chat, to be sent with a tap. */
-  private prefill(): void {
-    const work = this.getArgument('chat_in_advance_work_model') as WorkCard | undefined;
-    const drafts = [
-      this.inAdvanceMsg &&
-        writeMessage(this.model.targetUid, 'Msg:Txt', { content: this.inAdvanceMsg, extra: '' }),
-      work && writeMessage(this.model.targetUid, 'Msg:Customize', workContent(work)),
-    ].filter((message) => typeof message === 'object');
-    for (const message of drafts) message.sendState = 'prefilled';
-    this.traffic.list.add(drafts);
-  }
-
   // Taps on messages
-
-  readonly onInAdvanceMessageSend = (message: Message): void => {
-    FirebaseEvent.add(this.getArgument('chat_in_advance_work_model') ? 'AX_WZP_DJFSZX' : 'AX_WGS_DJFSZX');
-    if (message.kind === 'text') this.sendTxtMessage(message);
-    else void this.traffic.send(message);
-  };
-
-  readonly onMessageReSend = (message: Message): void => {
-    FirebaseEvent.add('DH_DHQ_ZFDJ');
-    void this.traffic.send(message);
-  };
 
   readonly onMessageImageClick = ({ content }: Message): void => {
     FirebaseEvent.add('DH_DHQ_TPDJ');
@@ -315,14 +185,6 @@ export class ChatDetailController extends BaseController<ChatDetailModel> {
   readonly onMessageContactClick = ({ content }: Message): void => {
     FirebaseEvent.add('DH_DHQ_ZXXX_DHDJ');
     void PhoneCallManager.nowCall(new InfoCard(content).tel);
-  };
-
-  /** The list has been moved: what belongs to writing steps back. */
-  readonly onListScroll = (): void => {
-    const { model } = this;
-    hideKeyboard();
-    if (model.isInputActive) model.isInputActive = false;
-    if (model.showExtend) model.showExtend = false;
   };
 
   private readonly onPeerMessage = ({ content }: Message, frame: ImBaseModel): void => {

@@ -19,7 +19,7 @@ export const RecommendWords = observer(({ chat }: BarProps) => {
           key={word.keyword}
           type="button"
           aria-pressed={chat.model.commonWordIndex === index}
-          onClick={() => chat.onCommonWordsClick(index, word)}
+          onClick={() => chat.writing.onCommonWordsClick(index, word)}
         >
           {word.keyword}
         </button>
@@ -43,26 +43,26 @@ export const InputBar = observer(({ chat }: BarProps) => {
     <div className={css.bar}>
       {button(
         '更多',
-        chat.onOpenExtendClick,
+        chat.writing.onOpenExtendClick,
         ...pair(isInputActive, 'chat_input_show_extend', 'chat_input_extend'),
       )}
       {!isInputActive && (
         <>
-          {button('拍攝', chat.onOpenCameraClick, 'chat_input_camera')}
-          {button('圖片', chat.onOpenPhotoClick, 'chat_input_image')}
+          {button('拍攝', chat.writing.onOpenCameraClick, 'chat_input_camera')}
+          {button('圖片', chat.writing.onOpenPhotoClick, 'chat_input_image')}
         </>
       )}
       {/* biome-ignore lint/a11y/noStaticElementInteractions: it only follows its field */}
-      <div className={css.field} onFocus={chat.onInputFocus}>
+      <div className={css.field} onFocus={chat.writing.onInputFocus}>
         <WrapperTextField
           aria-label="訊息"
           value={inputText}
-          onChanged={chat.onInputTextMessage}
+          onChanged={chat.writing.onInputTextMessage}
           minLines={1}
           maxLines={4}
         />
       </div>
-      {button('發送', chat.sendInput, ...pair(inputText !== '', 'chat_input_send', 'chat_show_send'))}
+      {button('發送', chat.writing.sendInput, ...pair(inputText !== '', 'chat_input_send', 'chat_show_send'))}
     </div>
   );
 });
@@ -73,7 +73,7 @@ export const ExtendList = observer(({ chat }: BarProps) => {
   return (
     <div className={css.extend}>
       {extendItems().map(({ icon, title, type }) => (
-        <button key={type} type="button" onClick={() => chat.onOpenExtendItemClick(type)}>
+        <button key={type} type="button" onClick={() => chat.writing.onOpenExtendItemClick(type)}>
           <span>
             <WrapperImage name={`chat/${icon}`} size="100%" />
           </span>

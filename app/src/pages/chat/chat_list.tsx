@@ -47,8 +47,8 @@ export const ChatList = observer(({ chat }: { chat: ChatDetailController }) => {
       className={css.scroller}
       onScroll={loadOlder}
       onClick={hideKeyboard}
-      onTouchMove={chat.onListScroll}
-      onWheel={chat.onListScroll}
+      onTouchMove={chat.writing.onListScroll}
+      onWheel={chat.writing.onListScroll}
     >
       <div className={css.space} />
       {near &&

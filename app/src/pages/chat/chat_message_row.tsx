@@ -61,7 +61,7 @@ function drawSendMark(message: Message, chat: ChatDetailController): ReactNode {
           type="button"
           className={css.resend}
           aria-label="重新發送"
-          onClick={() => chat.onMessageReSend(message)}
+          onClick={() => chat.writing.onMessageReSend(message)}
         />
       );
     case 'sent':
@@ -121,7 +121,11 @@ function withOffer(
   return (
     <div className={css.prefilled}>
       {content}
-      <button type="button" style={{ right: inset }} onClick={() => chat.onInAdvanceMessageSend(message)}>
+      <button
+        type="button"
+        style={{ right: inset }}
+        onClick={() => chat.writing.onInAdvanceMessageSend(message)}
+      >
         <WrapperImage name="chat/chat_list_send" size={u(48)} />
         發送諮詢
       </button>

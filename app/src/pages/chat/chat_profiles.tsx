@@ -65,7 +65,7 @@ export class ChatProfiles {
               onSend={(item) => {
                 FirebaseEvent.add('SX_JSTX_KPFS');
                 sheet?.close();
-                void this.chat.sendProfile(item);
+                void this.chat.writing.sendProfile(item);
               }}
             />,
             { name: 'ChatDecorationCard', radius: 20 },
@@ -81,7 +81,7 @@ export class ChatProfiles {
     if (chatFromType === 202) FirebaseEventV2.worksDetailEffect(`聯絡_${companyID}`);
     const items = await decorationDataManager.refresh();
     const saved = items.find(({ id }) => (edited ? id === edited.id : !before.includes(id)));
-    if (saved) void this.chat.sendProfile(saved);
+    if (saved) void this.chat.writing.sendProfile(saved);
     return true;
   }
 

@@ -68,7 +68,7 @@ export class Notifications {
     switch (template) {
       case 'owner_no_answer':
         FirebaseEvent.add('XY_TZ_YZ_HB_DJ');
-        return void PhoneCallManager.nowCall(fullNumber.replaceAll('轉', ','));
+        return void PhoneCallManager.nowCall(fullNumber);
       case 'noreply':
         FirebaseEvent.add('YX_TZ_BHF_YZZX');
         return appJump(new AppJumpModel({ page_type: companyTab }));

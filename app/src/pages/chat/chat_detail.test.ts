@@ -1,0 +1,85 @@
+import { ImBaseModel } from '@atrio/larkpost_sdk';
+import { browserTransport } from '@atrio/network';
+import { appInfo } from '@atrio/plugins';
+import { ToastManager } from '@atrio/toolkit';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { startGround } from '../../../test/start_ground';
+import { showConsultDialog } from '../../actions/consult_manager';
+import { imManager } from '../../im/im_manager';
+import { jsonClient } from '../../network';
+import { ChatDetailController } from './chat_detail_controller';
+
+vi.mock('../../actions/consult_manager', async (original) => ({
+  ...(await original<object>()),
+  showConsultDialog: vi.fn(),
+}));
+vi.stubGlobal(
+  'WebSocket',
+  class {
+    close() {}
+  },
+);
+const ground = await startGround();
+const toast = vi.spyOn(ToastManager, 'show').mockReturnValue();
+
+beforeAll(async () => {
+  imManager.http.client.transport = (request) =>
+    browserTransport({ ...request, baseUrl: request.baseUrl.replace('http://localhost', ground.address) });
+  await imManager.start();
+});
+
+const open = (chat_detail_uid: string) =>
+  ground.open(
+    'ChatDetailPage',
+    { chat_detail_uid, chat_atrio_editor: true },
+    () => new ChatDetailController(),
+  );
+const texts = ({ traffic }: ChatDetailController) => traffic.list.items.map(({ content }) => content.content);
+
+/** What the service tells this phone. */
+function hear(frame: object) {
+  const listeners: Set<(frame: ImBaseModel) => void> = Reflect.get(imManager, 'frameListeners');
+  for (const tell of [...listeners]) tell(new ImBaseModel(JSON.stringify(frame)));
+}
+const said = (from_uid: string, id: number, content: string) =>
+  hear({ type: 'Msg:Txt', id, msg_id: `m${id}`, from_uid, content: { content } });
+
+test('two open chats hear each their own, also when one is closed', async () => {
+  const [below, above] = [open('2001'), open('2002')];
+  await vi.waitFor(() =>
+    expect([below, above].map(({ traffic }) => traffic.isLoading)).toEqual([false, false]),
+  );
+  said('2001', 900_001, '給甲');
+  said('2002', 900_002, '給乙');
+  above.navigationPop();
+  said('2001', 900_003, '還在嗎');
+  expect([texts(below), texts(above)]).toEqual([['還在嗎', '給甲'], ['給乙']]);
+});
+
+test('sends a text once, however often the button is tapped, and shows that the peer has read it', async () => {
+  const { writing, traffic, model } = open('2003');
+  writing.onInputTextMessage('你好');
+  writing.sendInput();
+  writing.sendInput();
+  expect(toast).not.toHaveBeenCalled();
+  await vi.waitFor(() => expect(traffic.list.items).toMatchObject([{ sendState: 'sent', read: 0 }]));
+  hear({ type: 'Sys:MsgReaded', from_uid: '2001' });
+  expect(traffic.list.items[0].read).toBe(0);
+  hear({ type: 'Sys:MsgReaded', from_uid: '2003' });
+  expect(traffic.list.items[0].read).toBe(1);
+  await vi.waitFor(() => expect(model.companyID).toBe('3'));
+});
+
+test('whoever has no profile is asked for one once, and that one is sent', async () => {
+  appInfo.fingerImei = 'a-new-phone';
+  const prepared = { chat_detail_uid: '2004', chat_in_advance_msg: '請問可以諮詢嗎？' };
+  const chat = ground.open('ChatDetailPage', prepared, () => new ChatDetailController());
+  vi.mocked(showConsultDialog).mockImplementation(async () => {
+    const params = { region_id: 1, size: 24, nickname: '小林', contact: '0912345678' };
+    return jsonClient.request('POST', 'api/newUserProfiles', { params });
+  });
+  for (const id of [900_011, 900_012]) said('2004', id, '方便留聯繫電話嗎？');
+  const cards = () => chat.traffic.list.items.filter(({ kind }) => kind === 'info');
+  await vi.waitFor(() => expect(cards()).toMatchObject([{ content: { name: '小林', size: 24 } }]));
+  expect(showConsultDialog).toHaveBeenCalledTimes(1);
+});
