@@ -14,6 +14,9 @@ afterAll(async () => {
 const button = (place: Page | Locator, name: string | RegExp) =>
   place.getByRole('button', { name, exact: true });
 
+/** The works list, whatever lies below or above it. */
+const worksList = (page: Page) => page.locator('main').filter({ has: button(page, '篩選') });
+
 /** What the works list is asked for once `act` has been done. */
 async function askedBy(page: Page, act: () => Promise<unknown>): Promise<Record<string, string>> {
   const [request] = await Promise.all([
@@ -25,7 +28,7 @@ async function askedBy(page: Page, act: () => Promise<unknown>): Promise<Record<
 
 it('narrows the works by each menu and by style, and sorts them', async () => {
   const page = await app.open({ address: '?page_type=200' });
-  const works = page.getByRole('article');
+  const works = worksList(page).getByRole('article');
   await works.first().waitFor();
   const choose = async (menu: string, ...choices: string[]) => {
     await button(page, menu).first().tap();
@@ -72,11 +75,10 @@ it('leads from the list through the rooms of a work to the next one, and back to
     address: '?page_type=200',
     permissions: ['clipboard-read', 'clipboard-write'],
   });
-  const works = page.getByRole('article');
-  await works.first().waitFor();
-  await drawFinger(page, [180, 700], [180, 150]);
+  const works = worksList(page).getByRole('article');
+  await expect.poll(() => works.count()).toBeGreaterThan(7);
   const name = (await works.nth(5).getByRole('button').last().getAttribute('aria-label'))!;
-  const work = button(page, name);
+  const work = button(worksList(page), name);
   await work.scrollIntoViewIfNeeded();
   const place = await work.boundingBox();
   await work.tap();
@@ -91,11 +93,8 @@ it('leads from the list through the rooms of a work to the next one, and back to
   const [index, count] = (await title.innerText()).split('/');
   expect(index).toBe(count);
 
-  await tapTwice(page);
-  await expect.poll(() => pictureInView(page)).toMatchObject({ scale: 2 });
-  await tapTwice(page);
-  await tapTwice(page);
-  await expect.poll(() => pictureInView(page)).toMatchObject({ scale: 1 });
+  await zoomTo(page, 2);
+  await zoomTo(page, 1);
   await drawFinger(page, [180, 600], [180, 150]);
   await expect.poll(async () => (await pictureInView(page)).work).not.toBe(name);
   const next = page.getByRole('region', { name: (await pictureInView(page)).work });
@@ -159,9 +158,16 @@ const pictureInView = (page: Page) =>
     };
   });
 
-async function tapTwice(page: Page) {
-  await page.touchscreen.tap(187, 406);
-  await page.touchscreen.tap(187, 406);
+/** Taps twice until the picture is so large; on a busy machine two taps may be too far apart. */
+async function zoomTo(page: Page, wanted: number) {
+  await expect
+    .poll(async () => {
+      await page.touchscreen.tap(187, 406);
+      await page.touchscreen.tap(187, 406);
+      await page.waitForTimeout(400);
+      return (await pictureInView(page)).scale;
+    })
+    .toBe(wanted);
 }
 
 async function keepInNewBoard(page: Page, name: string) {

@@ -33,28 +33,24 @@ it('begins at the tapped work and its picture, between its neighbours in the lis
   expect(visit.mock.calls.map(([id]) => id)).toEqual([`${plainIds[12]}`, `${plainIds[17]}`]);
 });
 
-it('puts a work first that the list no longer has there', async () => {
+it('shows the work first, and a list that no longer has it after it', async () => {
   const browser = open(0, plainIds[40]);
-  await vi.waitFor(() => expect(browser.works.length).toBeGreaterThan(10));
-  expect(current(browser).work.id).toBe(plainIds[40]);
+  await vi.waitFor(() => expect(browser.works).toHaveLength(11));
+  expect(ids(browser)).toEqual([plainIds[40], ...plainIds.slice(0, 10)]);
 });
 
 it('keeps what is there when more cannot be had, and asks again', async () => {
-  const browser = open(5);
-  await vi.waitFor(() => expect(browser.status).toBe('content'));
   await ground.order({ path: 'hyperf/works/switch', status: 422, body: {} });
-  browser.onPageChanged(8);
+  const browser = open(5);
   await vi.waitFor(() => expect(toast).toHaveBeenCalledWith('數據載入失敗!'));
-  expect(browser).toMatchObject({ status: 'content', index: 8 });
-  browser.onPageChanged(9);
-  await vi.waitFor(() => expect(browser.works).toHaveLength(20));
+  expect(browser).toMatchObject({ status: 'content', index: 0 });
+  browser.onPull(100, true);
+  await vi.waitFor(() => expect(browser).toMatchObject({ index: 5, works: { length: 10 } }));
 });
 
 it('says where the list ends, once it has', async () => {
   const browser = open(0);
-  await vi.waitFor(() => expect(browser.status).toBe('content'));
-  browser.onPull(100, true);
-  expect(toast).not.toHaveBeenCalled();
+  await vi.waitFor(() => expect(browser.works).toHaveLength(10));
   browser.onPull(-100, true);
   expect(toast).toHaveBeenLastCalledWith('當前是第一個案例哦');
   await ground.order({ path: 'hyperf/works/switch', body: { data: [] } });
@@ -66,7 +62,7 @@ it('says where the list ends, once it has', async () => {
 });
 
 it('offers to try again when the work cannot be had', async () => {
-  await ground.order({ path: 'hyperf/works/switch', status: 422, body: {} });
+  await ground.order({ path: 'hyperf/works/:id', status: 422, body: {} });
   const browser = open(3);
   await vi.waitFor(() => expect(browser.status).toBe('error'));
   browser.onRetry();

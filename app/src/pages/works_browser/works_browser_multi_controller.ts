@@ -41,7 +41,7 @@ export class WorksBrowserMultiController extends BaseStatusController {
   }
 
   override onReady(): void {
-    void this.loadFirstWorks();
+    void this.loadEntry();
     if (!SpManager.getBool('WorkDetailViewGifMask', true)) return;
     SpManager.setBool('WorkDetailViewGifMask', false);
     this.showMask = true;
@@ -50,57 +50,48 @@ export class WorksBrowserMultiController extends BaseStatusController {
 
   override onRetry(): void {
     this.toLoading();
-    void this.loadFirstWorks();
+    void this.loadEntry();
   }
 
-  /** The list has moved on since the work was opened from it when that isn't where it was: it then comes first. */
-  private async loadFirstWorks(): Promise<void> {
+  /** The tapped work is there first, its neighbours come around it. */
+  private async loadEntry(): Promise<void> {
+    const { signal: bind } = this.scope;
     try {
-      const works = (await this.list.load('after')) ?? [];
-      const isEntry = ({ id }: WorksDetailItem) => `${id}` === this.worksId;
-      if (!works.some(isEntry)) works.unshift(this.getArgument('worksData') ?? (await this.loadEntry()));
-      this.works = works.map((work) => this.picturesOf(work, isEntry(work)));
-      this.index = works.findIndex(isEntry);
+      const work = this.getArgument('worksData') ?? (await loadWork(this.worksId, bind));
+      this.works = [new WorksPictures(work, this.getArgument('worksPageViewIndex') ?? 0, this.strategyName)];
       this.toContent();
       this.countLook();
       void this.loadNeighbours();
     } catch {
-      if (!this.scope.signal.aborted) this.toError();
+      if (!bind.aborted) this.toError();
     }
   }
 
-  private async loadEntry(): Promise<WorksDetailItem> {
-    const params = { workID: this.worksId };
-    const bind = this.scope.signal;
-    return new WorksDetailItem(
-      (await jsonClient.request('GET', 'hyperf/works/:workID', { params, bind })).data,
-    );
-  }
-
-  private picturesOf(work: WorksDetailItem, isEntry = false): WorksPictures {
-    const index = isEntry ? (this.getArgument('worksPageViewIndex') ?? 0) : 0;
-    return new WorksPictures(work, index, this.strategyName);
-  }
-
   private async loadNeighbours(): Promise<void> {
-    const isNearStart = this.index < reserve && !this.list.hasEnded('before');
     const isNearEnd = this.index >= this.works.length - reserve && !this.list.hasEnded('after');
-    if (!isNearStart && !isNearEnd) return;
+    const isNearStart = this.index < reserve && !this.list.hasEnded('before');
+    if (!isNearEnd && !isNearStart) return;
     try {
-      const works = await this.list.load(isNearStart ? 'before' : 'after');
-      if (!works) return; // on their way already
-      const known = new Set(this.works.map(({ work }) => work.id));
-      const others = works.filter(({ id }) => !known.has(id)).map((work) => this.picturesOf(work));
-      this.add(others, isNearStart);
+      const works = await this.list.load(isNearEnd ? 'after' : 'before');
+      if (!works) return; // others are on their way
+      const place = works.findIndex(({ id }) => `${id}` === this.worksId);
+      if (place >= 0) this.add(works.slice(0, place), works.slice(place + 1));
+      else if (isNearEnd) this.add([], works);
+      else this.add(works, []);
       void this.loadNeighbours();
     } catch (failure) {
       tellFailure(failure, '數據載入失敗!');
     }
   }
 
-  @action private add(others: readonly WorksPictures[], inFront: boolean): void {
-    this.works = inFront ? [...others, ...this.works] : [...this.works, ...others];
-    if (inFront) this.index += others.length;
+  /** The list may have moved on meanwhile: each work is shown once. */
+  @action private add(before: readonly WorksDetailItem[], after: readonly WorksDetailItem[]): void {
+    const known = new Set(this.works.map(({ work }) => work.id));
+    const others = (works: readonly WorksDetailItem[]) =>
+      works.filter(({ id }) => !known.has(id)).map((work) => new WorksPictures(work, 0, this.strategyName));
+    const inFront = others(before);
+    this.works = [...inFront, ...this.works, ...others(after)];
+    this.index += inFront.length;
   }
 
   private countLook(): void {
@@ -119,9 +110,10 @@ export class WorksBrowserMultiController extends BaseStatusController {
   };
 
   onPull = (distance: number, isLetGo: boolean): void => {
-    if (!isLetGo) return;
-    if (distance > pullThatAsks && this.list.hasEnded('after')) ToastManager.show('當前是最後一個案例咯');
-    if (distance < -pullThatAsks && this.list.hasEnded('before')) ToastManager.show('當前是第一個案例哦');
+    if (!isLetGo || Math.abs(distance) < pullThatAsks) return;
+    const direction = distance > 0 ? 'after' : 'before';
+    if (!this.list.hasEnded(direction)) void this.loadNeighbours();
+    else ToastManager.show(direction === 'after' ? '當前是最後一個案例咯' : '當前是第一個案例哦');
   };
 
   onMaskTap = (): void => {
@@ -132,4 +124,9 @@ export class WorksBrowserMultiController extends BaseStatusController {
     FirebaseEvent.add('AT_HTANDJ_N');
     this.navigationPop();
   };
+}
+
+async function loadWork(workID: string, bind: AbortSignal): Promise<WorksDetailItem> {
+  const { data } = await jsonClient.request('GET', 'hyperf/works/:workID', { params: { workID }, bind });
+  return new WorksDetailItem(data);
 }

@@ -9,8 +9,10 @@ type Direction = 'before' | 'after';
 
 /** The list that a work was opened from, loaded page by page to both sides of it. */
 export class WorksNeighbours {
-  /** The pages that come next; none where the list ends. */
-  private readonly next: Record<Direction, number | undefined>;
+  /** The page that holds the work itself comes first. */
+  private readonly ownPage: number;
+  /** The pages that come next; 0 where the list ends. */
+  private next?: Record<Direction, number>;
   private isLoading = false;
 
   constructor(
@@ -19,25 +21,24 @@ export class WorksNeighbours {
     place: number,
     private readonly bind: AbortSignal,
   ) {
-    const page = Math.floor(place / pageSize) + 1;
-    this.next = { before: page - 1 || undefined, after: page };
+    this.ownPage = Math.floor(place / pageSize) + 1;
   }
 
   hasEnded(direction: Direction): boolean {
-    return this.next[direction] === undefined;
+    return this.next?.[direction] === 0;
   }
 
   /** Nothing while another page is on its way or where the list ends; a page that failed is asked for again. */
   async load(direction: Direction): Promise<WorksDetailItem[] | undefined> {
-    const page = this.next[direction];
-    if (this.isLoading || !page) return undefined;
+    if (this.isLoading || this.hasEnded(direction)) return undefined;
     this.isLoading = true;
     try {
+      const page = this.next?.[direction] ?? this.ownPage;
       const params = { ...this.requestParams, page };
       const { data } = await jsonClient.request('GET', 'hyperf/works/switch', { params, bind: this.bind });
       const works = toList(data).map((work) => new WorksDetailItem(work));
-      const following = direction === 'after' ? page + 1 : page - 1;
-      this.next[direction] = works.length && following ? following : undefined;
+      if (this.next) this.next[direction] = works.length && page + (direction === 'after' ? 1 : -1);
+      else this.next = { before: page - 1, after: works.length && page + 1 };
       return works;
     } finally {
       this.isLoading = false;
