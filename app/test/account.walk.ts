@@ -126,9 +126,13 @@ it('keeps what a home owner changes, over a restart', async () => {
   await expect.poll(() => push.getAttribute('aria-checked')).toBe('false');
 });
 
-it('asks again for a consent that didn’t arrive, and sends a home to companies', async () => {
+it('asks again for a consent that didn’t arrive, and for the number without which no home is sent to companies', async () => {
   await app.order({ path: 'api/user/popboxs', method: 'GET', body: { data: { is_show: true } } });
   await app.order({ path: 'api/user/popboxs', method: 'POST', status: 500, body: { message: '維護中' } });
+  const names = { region_cn: '台北市', kind_cn: '新成屋', room_cn: '3房', hall_cn: '2廳', bath_cn: '2衛' };
+  const home = { id: 1, size: 32, budget_value: 220, ...names };
+  const withoutNumber = { body: { data: [home] }, times: 'always' } as const;
+  await app.order({ path: 'api/newUserProfiles', method: 'GET', ...withoutNumber });
   await page.getByText('請登錄').tap();
   await signIn(page);
   await button('取消').tap();
@@ -144,6 +148,11 @@ it('asks again for a consent that didn’t arrive, and sends a home to companies
   await button('發送需求').first().tap();
   await page.getByRole('checkbox').first().check();
   await page.getByRole('button', { name: '發送', exact: true }).tap();
+  await toast('請填寫行動電話及稱呼');
+  await app.cancelOrders();
+  await page.getByLabel('正式稱呼').fill('陳小姐');
+  await page.getByLabel('手機號').fill(homeOwner.mobile);
+  await button('保存並發送').tap();
   await toast('已發送');
 });
 
