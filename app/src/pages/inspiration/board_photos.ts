@@ -28,7 +28,7 @@ export class BoardPhotos {
   /** Of all that are being sent, from 0 to 1. */
   @observable accessor progress = 0;
 
-  constructor(private readonly board: InspirationSetItem) {}
+  constructor(public board: InspirationSetItem) {}
 
   /** True when some of them are in the board. */
   add(files: readonly File[]): Promise<boolean> {
@@ -75,6 +75,7 @@ export class BoardPhotos {
       if (lost) ToastManager.show(failed);
       return false;
     }
+    ToastManager.show('同步數據中，請稍候...');
     const sources = arrived.map(({ id }) => ({ source_id: id, source_type: 'image' as const }));
     const done = lost ? `已加入${arrived.length}張照片，${failed}` : undefined;
     if (!(await addToBoard(this.board, sources, done))) return false;
@@ -115,7 +116,8 @@ onSignOut(() => {
 
 /** The photos for this board, with those left over from before. */
 export function photosOf(board: InspirationSetItem): BoardPhotos {
-  let photos = photosByBoard.get(board.id);
-  if (!photos) photosByBoard.set(board.id, (photos = new BoardPhotos(board)));
+  const photos = photosByBoard.get(board.id) ?? new BoardPhotos(board);
+  photosByBoard.set(board.id, photos);
+  photos.board = board; // the newest record: its name may have changed
   return photos;
 }

@@ -1,16 +1,10 @@
 import { BasePage } from '@atrio/mvc';
 import { layers, u, useLayer } from '@atrio/toolkit';
-import {
-  BubbleBox,
-  ListView,
-  PageStateFlowLoad,
-  WrapperAppBar,
-  WrapperEasyRefresh,
-  WrapperImage,
-} from '@atrio/widgets';
+import { BubbleBox, ListView, WrapperAppBar, WrapperEasyRefresh, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 import { CompanyLogo } from '../../widgets/cards/company_logo';
+import { WaterfallFlowSkeleton } from '../../widgets/cards/waterfall_flow_skeleton';
 import { InspirationDetailController, menuTypes } from './inspiration_detail_controller';
 import css from './inspiration_detail_page.module.css';
 import { InspirationItemWidget } from './inspiration_item_widget';
@@ -146,7 +140,7 @@ const Entries = observer(({ page }: PageProps) => (
     columns={2}
     gap={u(20)}
     rowGap={u(24)}
-    skeleton={<PageStateFlowLoad />}
+    skeleton={<WaterfallFlowSkeleton gap={u(20)} rowGap={u(24)} padding={`${u(24)} ${u(32)}`} />}
     className={css.entries}
     noticeClassName={css.notice}
   >
