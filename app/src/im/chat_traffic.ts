@@ -171,7 +171,9 @@ export class ChatTraffic {
   }
 
   private async markRead(): Promise<void> {
-    if (this.isInSight && imManager.imToken) await imManager.conversation.read(this.targetUid);
+    if (!this.isInSight || !imManager.imToken) return;
+    await imManager.conversation.read(this.targetUid);
+    imManager.countSoon();
   }
 }
 

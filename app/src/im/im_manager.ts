@@ -28,6 +28,8 @@ const pause = 5000;
 /** After so many connections that didn't come about, the token may be the reason. */
 const doubtfulAfter = 5;
 const MINUTE = 60_000;
+/** An open chat takes so many milliseconds to tell what was read. */
+const countingTime = 700;
 
 /** A phrase for those who don't know how to begin. */
 export class ChatCommonWord extends Model({ keyword: text, sentence: text }) {}
@@ -57,11 +59,13 @@ export class IMManager {
   private failedConnections = 0;
   private lastOusting = { at: 0, wait: 0 };
   private stopReturn = () => {};
+  private isCounting = false;
 
   constructor() {
     this.client.eventListen(this.onStatus, (frame) => {
       for (const tell of [...this.frameListeners]) tell(frame);
     });
+    this.listen(({ isMessage }) => isMessage && this.countSoon());
     onSignIn(() => this.restart({ syncData: userInfoManager.role === 'User' }));
     afterSignOut(() => this.restart({ syncData: false }));
   }
@@ -102,6 +106,16 @@ export class IMManager {
   onConnect(tell: () => void): () => void {
     this.connectListeners.add(tell);
     return () => void this.connectListeners.delete(tell);
+  }
+
+  /** Asks how much is unread, a moment after something was said or read. */
+  countSoon(): void {
+    if (this.isCounting) return;
+    this.isCounting = true;
+    clock.after(countingTime, () => {
+      this.isCounting = false;
+      void userUnreadManager.get(undefined, { load: true });
+    });
   }
 
   private async renew(): Promise<void> {

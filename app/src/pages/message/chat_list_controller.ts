@@ -1,7 +1,6 @@
 import { ContactConversation, type ImBaseModel } from '@atrio/larkpost_sdk';
 import { PagedLoader, type PageScope, routeManager, ToastManager } from '@atrio/toolkit';
 import { reaction, when } from 'mobx';
-import { userUnreadManager } from '../../account/user_unread';
 import { forgetChat } from '../../im/chat_traffic';
 import { imManager } from '../../im/im_manager';
 import { Message } from '../../im/message';
@@ -39,7 +38,7 @@ export class ChatListController {
       chat_detail_unread_count: String(newMsgCount),
       chat_company_id: readExtend(extend).companyID,
     });
-    await Promise.all([this.refresh(), this.loadUnread()]);
+    await this.refresh();
   };
 
   /** After the user has confirmed it; the row goes once the service has forgotten the chat. */
@@ -47,20 +46,21 @@ export class ChatListController {
     if (!(await imManager.conversation.delete(uid))) return ToastManager.show('刪除失敗，請稍後再試');
     forgetChat(uid);
     this.list.remove([uid]);
-    await this.loadUnread();
+    imManager.countSoon();
   };
 
-  private loadUnread(): Promise<void> {
-    return userUnreadManager.get(undefined, { load: true });
-  }
-
-  /** A new message brings its chat to the top. */
+  /** A new message brings its chat to the top, also one that the user wrote on another device. */
   private receive(frame: ImBaseModel): void {
-    if (!frame.isMessage || !this.list.hasLoaded) return;
-    const { fromUid, sendTime, type, content } = new Message(frame.data);
-    const row = this.list.items.find(({ uid }) => uid === fromUid);
-    if (!row) return void this.addChat(fromUid);
-    const news = { last_message: { type, content }, last_time: sendTime, new_msg_count: row.newMsgCount + 1 };
+    const isOwn = frame.type === 'Sys:Sync';
+    if (!(frame.isMessage || isOwn) || !this.list.hasLoaded) return;
+    const { fromUid, targetUid, sendTime, type, content } = new Message(
+      isOwn ? frame.contentMap : frame.data,
+    );
+    const peer = isOwn ? targetUid : fromUid;
+    const row = this.list.items.find(({ uid }) => uid === peer);
+    if (!row) return void this.addChat(peer);
+    const new_msg_count = isOwn ? row.newMsgCount : row.newMsgCount + 1;
+    const news = { last_message: { type, content }, last_time: sendTime, new_msg_count };
     this.putFirst(new ContactConversation({ ...row.toJson(), ...news }));
   }
 

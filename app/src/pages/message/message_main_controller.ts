@@ -1,7 +1,6 @@
 import { BaseController } from '@atrio/mvc';
 import { computed, observable } from 'mobx';
 import { UserUnreadModel, userUnreadManager } from '../../account/user_unread';
-import { imManager } from '../../im/im_manager';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { notificationManager } from '../../ui/notification';
@@ -39,7 +38,6 @@ export class MessageMainController extends BaseController {
   }
 
   override onReady(): void {
-    this.scope.own(imManager.listen(({ isMessage }) => isMessage && this.loadUserNotifications()));
     this.scope.own(notificationManager.add('UserLoginState', this, () => void this.pushes.list.ask({})));
     this.loadUserNotifications();
     this.refresh();
