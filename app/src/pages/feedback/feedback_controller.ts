@@ -1,7 +1,7 @@
 import { RegexManager } from '@atrio/basics';
 import { strict } from '@atrio/network';
 import { BaseController } from '@atrio/ostra_mvc';
-import { hideKeyboard, ToastManager } from '@atrio/toolkit';
+import { ToastManager } from '@atrio/toolkit';
 import { observable } from 'mobx';
 import { userUnreadManager } from '../../account/user_unread';
 import { formClient, optionV2, send } from '../../network';
@@ -44,7 +44,6 @@ export class FeedbackController extends BaseController {
   };
 
   sendSelect = async (): Promise<void> => {
-    hideKeyboard();
     FirebaseEvent.add('FK_SCDJ');
     const fault = this.findFault();
     if (fault) return ToastManager.show(fault);
