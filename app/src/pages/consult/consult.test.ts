@@ -46,6 +46,7 @@ it('takes nothing for chosen that the platform’s lists don’t have, or don’
   expect(form.errors.region).toBe('房屋所在地不能為空');
 
   await vi.waitFor(() => expect(form.home.regionText).toBe('台北市'));
+  expect(form.errors.region).toBe('');
   expect(form.checkSubmitData()).toBe(false);
   expect(form.errors).toMatchObject({ region: '', pattern: '屋況格局不能為空' });
 });

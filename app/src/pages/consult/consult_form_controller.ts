@@ -50,6 +50,7 @@ export class ConsultFormController {
     const item = this.decorationItem;
     if (item) this.fill(answersOfProfile(item));
     if ((await this.home.loadOptions()) && item) this.home.fillFromProfile(item);
+    this.checkAgain();
   }
 
   /** Fills in what was sent last: from this device, else from the platform. */
@@ -61,6 +62,7 @@ export class ConsultFormController {
     if (!row) return;
     this.fill(answersOfRow(row));
     this.home.fill(homeOfRow(row));
+    this.checkAgain();
   }
 
   async saveFormData(): Promise<void> {
@@ -95,6 +97,11 @@ export class ConsultFormController {
     this.errors[row] = this.errorOf(row);
     return !this.errors[row];
   };
+
+  /** Rows that were found empty may have been filled in since. */
+  private checkAgain(): void {
+    for (const row of requiredRows) if (this.errors[row]) this.check(row);
+  }
 
   private errorOf(row: RequiredRow): string {
     const { size, budget, phone } = this.answers;
