@@ -12,6 +12,7 @@ import { companyListEndpoints } from './company_lists';
 import { configurationEndpoints } from './configuration';
 import { constructionEndpoints } from './construction';
 import { consultationEndpoints } from './consultations';
+import { designerEndpoints } from './designer';
 import { editorEndpoints } from './editors';
 import { findStyleEndpoints } from './find_style';
 import { homeFeedEndpoints } from './home_feed';
@@ -19,6 +20,7 @@ import { homeHeaderEndpoints } from './home_header';
 import { labelEndpoints } from './labels';
 import { linkEndpoints } from './links';
 import { messageEndpoints } from './messages';
+import { ownConstructionEndpoints } from './own_construction';
 import { ownReviewEndpoints } from './own_reviews';
 import { panoramaEndpoints } from './panoramas';
 import { personalDataEndpoints } from './personal_data';
@@ -55,6 +57,7 @@ export const endpoints = [
   ...configurationEndpoints,
   ...constructionEndpoints,
   ...consultationEndpoints,
+  ...designerEndpoints,
   ...editorEndpoints,
   ...findStyleEndpoints,
   ...chatEndpoints,
@@ -64,6 +67,7 @@ export const endpoints = [
   ...labelEndpoints,
   ...linkEndpoints,
   ...messageEndpoints,
+  ...ownConstructionEndpoints,
   ...ownReviewEndpoints,
   ...panoramaEndpoints,
   ...personalDataEndpoints,

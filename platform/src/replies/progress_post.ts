@@ -1,7 +1,7 @@
 import { optionName, type ProgressPost, type World } from '../world';
 import { to } from '../world/make_discovery';
 import { companyOf } from './company';
-import { pattern } from './home_facts';
+import { constructionCase } from './construction_case';
 import { ratio } from './image';
 import { jump } from './jump';
 import { dayAndTime } from './taiwan_time';
@@ -21,18 +21,7 @@ export function progressPost(world: World, post: ProgressPost) {
     latest_edit_time: dayAndTime(post.editedAt),
     construction_stage: `${post.stageId}`,
     construction_stage_cn: optionName(world.options.construction_stage, post.stageId),
-    construction_case: {
-      id: `${site.id}`,
-      name: site.name,
-      size: `${site.size}`,
-      budget: `${site.budget}`,
-      region: site.regionId,
-      size_cn: `${site.size}坪`,
-      budget_cn: site.budget ? `${site.budget}萬` : '',
-      region_cn: optionName(world.options.region, site.regionId),
-      room_pattern_cn: pattern(world, site),
-      created_at: dayAndTime(site.createdAt),
-    },
+    construction_case: constructionCase(world, site),
     images: post.photos.map((photo) => ({ id: photo.id, url: photo.url, aspect_ratio: ratio(photo) })),
     service: {
       id: `${company.id}`,
