@@ -110,6 +110,9 @@ const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
   HistoryPage: () => import('../pages/history/history_page').then((file) => file.HistoryPage),
   HistoryPickerPage: () =>
     import('../pages/history/history_picker_page').then((file) => file.HistoryPickerPage),
+  DesignerPage: () => import('../pages/designer/designer_page').then((file) => file.DesignerPage),
+  DesignerSettingPage: () =>
+    import('../pages/designer/designer_setting_page').then((file) => file.DesignerSettingPage),
   LoginPage: () => import('../pages/login/login_page').then((file) => file.LoginPage),
 };
 

@@ -2,6 +2,7 @@
 
 import type { CompanyDetailInfoModel, CompanyTabsModel } from '../models/company_details_model';
 import type { DecorationItem } from '../models/decoration_data';
+import type { DynamicMeItemModel } from '../models/dynamic_me_item_model';
 import type { ImageDetailModel, PictureSource } from '../models/image_detail_model';
 import type { InspirationSetItem } from '../models/inspiration_set_item';
 import type { PersonalField, RegionEntry } from '../models/personal_data';
@@ -84,7 +85,8 @@ declare module '@atrio/toolkit' {
     chat_image_view_url: string;
     userId: string;
     userRole: string;
-    dynamicMeItemModel: object;
+    /** The own post to show or to change. */
+    dynamicMeItemModel: DynamicMeItemModel;
     unboxing_dir: object[];
     /** Which of the user's data is edited. */
     userEditType: PersonalField;

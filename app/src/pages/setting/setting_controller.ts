@@ -1,10 +1,11 @@
 import { BaseController } from '@atrio/ostra_mvc';
 import { appInfo, type SignInProvider } from '@atrio/plugins';
 import { loadManager, ToastManager } from '@atrio/toolkit';
-import { AlertManager, pictureMemory } from '@atrio/widgets';
+import { pictureMemory } from '@atrio/widgets';
 import { observable } from 'mobx';
 import { auth } from '../../account/auth';
 import { logOut } from '../../account/log_out';
+import { clearPictures } from '../../actions/clear_pictures';
 import { openStorePage } from '../../actions/store_page';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
@@ -37,10 +38,7 @@ export class SettingController extends BaseController {
 
   onCleanTap = async (): Promise<void> => {
     FirebaseEventV2.settingsElement('清理暫存');
-    const question = { message: '確定清理所有暫存嗎？', confirmText: '清理', cancelText: '取消' };
-    if (!(await AlertManager.show(question))) return;
-    pictureMemory.clear();
-    this.cacheSize = '0 M';
+    if (await clearPictures()) this.cacheSize = '0 M';
   };
 
   onPushTap = (): void => {

@@ -9,6 +9,7 @@ import { AdEvent } from '../../statistics/ad_event';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { CopySelection } from '../common';
 import { CardTap } from './card_tap';
+import { CheckMark } from './check_mark';
 import css from './company_list_item_widget.module.css';
 import { CompanyLogo } from './company_logo';
 
@@ -88,22 +89,12 @@ export const CompanyListItemWidget = observer(
 );
 
 function Avatar({ model }: { model: CompanyListItemModel }) {
-  const mark = checkMark(model);
   return (
     <div className={css.avatar}>
       <CompanyLogo url={model.logoUrl} size={64} hasRing />
-      {mark && (
-        <WrapperImage name={`company/company_check_certificate_${mark}`} size={u(24)} className={css.mark} />
-      )}
+      <CheckMark company={model} size={24} className={css.mark} />
     </div>
   );
-}
-
-/** A certificate says more than a checked identity. */
-function checkMark({ certificateCheckStatus, checkIdentityStatus }: CompanyListItemModel): string {
-  if (certificateCheckStatus === 3) return 'team';
-  if (certificateCheckStatus === 4) return 'personal';
-  return checkIdentityStatus === 3 ? 'company' : '';
 }
 
 function countChips(model: CompanyListItemModel): { text: string; isUnboxing?: boolean }[] {

@@ -1,3 +1,4 @@
+export { askToConfirm } from './ask_to_confirm';
 export { chooseAction } from './choose_action';
 export { CommentBottomDialog } from './comment_bottom_dialog';
 export { ImageSaveDialog } from './image_save_dialog';

@@ -24,6 +24,8 @@ type ListRequest<Item> = Entries<Item> & {
   page?: number;
   /** Without it the server chooses. */
   pageSize?: number;
+  /** The server sends the whole list at once, whatever page it is asked for. */
+  isWhole?: boolean;
   /** Ends the requests; a list that a page's controller makes ends with the page anyway. */
   bind?: AbortSignal;
   /** Before the parameters of a request are read. */
@@ -87,10 +89,11 @@ export class RefreshNotifier<Item> extends PagedLoader<Item, JsonMap, JsonMap> {
   }
 
   private async request(page: number, signal: AbortSignal): Promise<JsonMap> {
-    const { requestUrl, requestOptions, pageSize, onBegin } = this.list!;
+    const { requestUrl, requestOptions, pageSize, isWhole, onBegin } = this.list!;
+    if (isWhole && page > 1) return {};
     onBegin?.(!this.isRefreshing);
     return RefreshNotifier.client.request('GET', requestUrl, {
-      params: { page, ...(pageSize && { per_page: pageSize }), ...this.question },
+      params: { ...(!isWhole && { page }), ...(pageSize && { per_page: pageSize }), ...this.question },
       options: requestOptions,
       bind: AbortSignal.any([signal, ...this.ends]),
     });

@@ -1,0 +1,25 @@
+import { DateManager } from '@atrio/basics';
+import { from, type JsonMap, Model, text, toMap } from '@atrio/network';
+import { DynamicContentModel } from './dynamic_content_model';
+
+/** A post of the designer's own company, and how far its review has come. */
+export class DynamicMeItemModel extends Model({
+  id: text,
+  createdAt: from('created_at', text),
+  /** "-1": refused, "0": being reviewed. */
+  status: text,
+  statusCn: from('status_cn', text),
+  content: ({ content, created_at }: JsonMap) =>
+    new DynamicContentModel({ ...toMap(content), created_at: `${day(created_at)} 發佈` }),
+}) {
+  /** What is being built, and how far it is. */
+  get showNameAndStage(): string {
+    return `${this.content.constructionCase.name} | ${this.content.constructionStageCn}`;
+  }
+
+  get showImageUrl(): string {
+    return this.content.images[0] ?? '';
+  }
+}
+
+const day = (time: unknown) => DateManager.timeTransform('yyyy-MM-dd', { dateStr: String(time ?? '') });

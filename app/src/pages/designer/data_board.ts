@@ -1,0 +1,62 @@
+import { type JsonMap, strict } from '@atrio/network';
+import { LatestRequest } from '@atrio/toolkit';
+import { observable, observableRef } from 'mobx';
+import { formClient, optionV2, tellFailure } from '../../network';
+
+/** The days that figures can be had for, as the platform counts them. */
+export type Period = '7' | '14';
+export const periods: Record<Period, string> = { 7: '近7日數據', 14: '近14日數據' };
+
+const titles = {
+  clue_count: '銷售線索',
+  company_visit_count: '主頁到訪',
+  works_visit_count: '作品點閱',
+  collect_count: '收藏保存',
+};
+
+/** `rate` is the change, as the platform words it. */
+export type Figure = { title: string; count: string; rate: string };
+
+const readFigures = (reply: JsonMap): Figure[] =>
+  Object.entries(titles).map(([key, title]) => ({
+    title,
+    count: strict.text(reply[key]),
+    rate: strict.text(reply[`${key}_rate`]),
+  }));
+
+/** How the company did in the last days. */
+export class DataBoard {
+  @observable accessor period: Period = '7';
+  /** With the period they belong to. */
+  @observableRef private accessor answer = { period: this.period, figures: readFigures({}) };
+  private readonly latest = new LatestRequest();
+
+  get figures(): readonly Figure[] {
+    return this.answer.figures;
+  }
+
+  /** The figures are still those of the period before. */
+  get isLate(): boolean {
+    return this.answer.period !== this.period;
+  }
+
+  /** What can't be had leaves the period as it was. */
+  async load(period = this.period): Promise<void> {
+    this.period = period;
+    const call = { params: { time_type: period }, options: optionV2 };
+    const outcome = await this.latest.run((bind) =>
+      formClient.request('GET', 'api/company/home_statistics', { ...call, bind }),
+    );
+    if (outcome === 'superseded') return;
+    if ('answer' in outcome) {
+      this.answer = { period, figures: readFigures(outcome.answer) };
+    } else {
+      this.period = this.answer.period;
+      tellFailure(outcome.error);
+    }
+  }
+
+  cancel(): void {
+    this.latest.cancel();
+  }
+}
