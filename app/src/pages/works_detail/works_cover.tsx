@@ -1,5 +1,5 @@
 import { CM, heroTag } from '@atrio/basics';
-import { u } from '@atrio/toolkit';
+import { screenWidth, u } from '@atrio/toolkit';
 import {
   DesignImageNetwork,
   ImageSensor,
@@ -9,7 +9,7 @@ import {
   WrapperTabBar,
 } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
-import { useLayoutEffect, useRef } from 'react';
+import { type CSSProperties, useLayoutEffect, useRef } from 'react';
 import css from './works_cover.module.css';
 import type { WorksDetailController } from './works_detail_controller';
 import type { CoverPage } from './works_detail_cover';
@@ -29,7 +29,7 @@ export const WorksCover = observer(({ work }: CoverProps) => {
           onPageChange={work.onCoverPageChanged}
           reach={2}
           jumps
-          onPull={work.onCoverPull}
+          onPull={(distance, isLetGo) => work.onCoverPull(distance / screenWidth(), isLetGo)}
         >
           {pages.map((page, index) => (
             <Picture key={index} work={work} page={page} index={index} />
@@ -58,7 +58,7 @@ export const WorksCover = observer(({ work }: CoverProps) => {
 
 /** Stands behind the last picture and comes into view as that is pulled aside. */
 const PullGuide = observer(({ work }: CoverProps) => (
-  <p className={css.guide} style={{ right: `${Math.min(200, Math.max(0, work.coverOverscroll - 80))}px` }}>
+  <p className={css.guide} style={{ '--pull': work.coverPull } as CSSProperties}>
     <span className={css.arrow} data-turned={work.isPulledFarEnough}>
       <WrapperImage name="icon/icon_arrow_left" size={u(28)} />
     </span>

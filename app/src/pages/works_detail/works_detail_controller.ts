@@ -2,7 +2,7 @@ import { SpManager } from '@atrio/cache';
 import { BaseStatusController } from '@atrio/mvc';
 import { toList } from '@atrio/network';
 import { screenshot } from '@atrio/plugins';
-import { screenWidth, ToastManager } from '@atrio/toolkit';
+import { ToastManager } from '@atrio/toolkit';
 import { computed, observable, observableRef } from 'mobx';
 import { appJump, jumpCompanyDetailPage } from '../../actions/app_jump_manager';
 import { toConsultPage, toIMPage } from '../../actions/consult_manager';
@@ -37,8 +37,8 @@ export class WorksDetailController extends BaseStatusController {
 
   @observableRef accessor detailItem: WorksDetailItem | undefined;
   @observable accessor coverIndex = 0;
-  /** How far the last picture is pulled to the side, in pixels. */
-  @observable accessor coverOverscroll = 0;
+  /** How far the last picture is pulled aside: its share of the screen. */
+  @observable accessor coverPull = 0;
   /** Tells, once, that pictures open full screen. */
   @observable accessor showCoverMask = false;
   @observable accessor showImBubble = false;
@@ -60,7 +60,7 @@ export class WorksDetailController extends BaseStatusController {
 
   /** Let go now, the pictures open full screen. */
   @computed get isPulledFarEnough(): boolean {
-    return this.coverOverscroll > screenWidth() / 5;
+    return this.coverPull > 1 / 5;
   }
 
   get shareModel(): OstraShareModel {
@@ -151,11 +151,11 @@ export class WorksDetailController extends BaseStatusController {
     this.countLook();
   };
 
-  onCoverPull = (distance: number, isLetGo: boolean): void => {
-    this.coverOverscroll = Math.max(0, distance);
+  onCoverPull = (share: number, isLetGo: boolean): void => {
+    this.coverPull = Math.max(0, share);
     if (!isLetGo) return;
     if (this.isPulledFarEnough) this.browse(this.detailItem!.roomPictures.length - 1);
-    this.coverOverscroll = 0;
+    this.coverPull = 0;
   };
 
   onCoverImageTap = (index: number): void => {
