@@ -26,13 +26,12 @@ class ApplicationManager {
     this.isLaunching = false;
   }
 
-  /** Sends what the statistics have gathered, and silences what plays. */
+  /** Sends what the statistics have gathered. */
   readonly onAppEnterBackground = (): void => {
     FirebaseEvent.add('APPQHHT');
     void esEvent.sendBehaviors();
     void esEvent.sendEventsV1();
     if (this.isHomeInFront()) notificationManager.send('HomeBannerCarouselSwitch', false);
-    notificationManager.send('VideoStatus', false);
     statisticsDuration.stop();
     void statisticsDuration.send();
     notificationManager.send('AppLifecycle_paused');
@@ -43,9 +42,6 @@ class ApplicationManager {
     FirebaseEvent.add('APPKQ');
     const name = routeManager.currentRoute?.name;
     if (name === 'TabPage') notificationManager.send('HomeBannerCarouselSwitch', this.isHomeInFront());
-    if (name === 'VideoDetailPage' || name === 'CompanyDetailsPage') {
-      notificationManager.send('VideoStatus', true);
-    }
     statisticsDuration.follow();
     this.isInactive = false;
     notificationManager.send('AppLifecycle_resumed');

@@ -12,7 +12,6 @@ const events: (keyof NotificationEvents)[] = [
   'RoutePageChange',
   'TabPageCover',
   'ThemeBannerSwitch',
-  'VideoStatus',
 ];
 for (const name of events) notificationManager.add(name, 'test', (value) => told.push([name, value]));
 const logEvent = vi.spyOn(analytics, 'logEvent').mockReturnValue();
@@ -80,8 +79,6 @@ it('rests what is covered, and wakes it when it is back', () => {
     ['ThemeBannerSwitch', false],
     ['RoutePageChange', 'SearchPage'],
     ['CompanyImTips', false],
-    ['VideoStatus', false],
-    ['VideoStatus', true],
     ['RoutePageChange', 'CompanyDetailsPage'],
     ['CompanyImTips', true],
     ['RoutePageChange', 'ThemeListPage'],
@@ -94,7 +91,7 @@ it('rests what is covered, and wakes it when it is back', () => {
 });
 
 it('leaves a covered page covered when a sheet between it and the top one closes', () => {
-  push('VideoDetailPage');
+  push('ThemeListPage');
   const sheet = layers.show(() => null, { kind: 'sheet' });
   push('ArticleDetailPage');
   vi.advanceTimersByTime(500);

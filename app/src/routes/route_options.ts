@@ -161,27 +161,6 @@ export class ResourceVisitOption extends BaseRouteOption {
   }
 }
 
-/** Pauses what plays on a covered page and lets it go on when the page is back. */
-export class VideoPlayStatus extends BaseRouteOption {
-  override didPush(_route: Route, previous?: Route) {
-    this.pause(previous);
-  }
-
-  override didPop(_route: Route, previous?: Route) {
-    if (isOneOf(previous, 'VideoDetailPage', 'CompanyDetailsPage'))
-      notificationManager.send('VideoStatus', true);
-  }
-
-  override didReplace(_route: Route, old?: Route) {
-    this.pause(old);
-  }
-
-  private pause(route?: Route) {
-    if (!isOneOf(route, 'VideoDetailPage', 'ArticleDetailPage', 'CompanyDetailsPage')) return;
-    clock.after(500, () => notificationManager.send('VideoStatus', false));
-  }
-}
-
 /** The place for the behaviour log's page visits; it records none so far. */
 export class ESEventVisitOption extends BaseRouteOption {}
 
@@ -257,7 +236,6 @@ export const routeOptions: readonly BaseRouteOption[] = [
   new OrientationRouteOption(),
   new HomePageRouteOption(),
   new ResourceVisitOption(),
-  new VideoPlayStatus(),
   new ESEventVisitOption(),
   new RoutePageOption(),
   new ThemeBannerOption(),

@@ -30,8 +30,6 @@ export interface NotificationEvents {
   ThemeBannerSwitch: boolean;
   /** True after a sign-in, false after a sign-out, none when only the profile changed. */
   UserLoginState: boolean | undefined;
-  /** Whether videos may play. */
-  VideoStatus: boolean;
 }
 
 export type NotificationNameType = keyof NotificationEvents;

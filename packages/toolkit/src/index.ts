@@ -15,6 +15,7 @@ export { createPage, useController } from './page';
 export { PageScope, useLayer, usePageScope } from './page_scope';
 export type { FooterState, ListStatus, Outcome } from './paged_loader';
 export { LatestRequest, PagedLoader } from './paged_loader';
+export { watchPresence } from './presence';
 export { isAtRest, onRest, rested } from './rest';
 export type {
   PageArguments,

@@ -2,8 +2,8 @@ import { isDigit } from '@atrio/basics';
 import { BaseStatusController } from '@atrio/mvc';
 import { toList } from '@atrio/network';
 import { screenshot } from '@atrio/plugins';
-import { routeManager } from '@atrio/toolkit';
-import { observableRef } from 'mobx';
+import { layers, routeManager } from '@atrio/toolkit';
+import { observableRef, reaction } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
 import { toConsultPage } from '../../actions/consult_manager';
 import { toggleLike } from '../../actions/like';
@@ -19,7 +19,6 @@ import { jsonClient } from '../../network';
 import { showQuotation } from '../../popup/show_quotation';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
-import { notificationManager } from '../../ui/notification';
 import { collect } from '../../widgets/boards';
 import { showImageBrowser } from '../../widgets/media';
 import { ArticleDetailBean } from './article_detail_bean';
@@ -62,8 +61,9 @@ export class ArticleDetailController extends BaseStatusController {
   }
 
   override onReady(): void {
-    const onVideoStatus = (mayPlay: boolean) => mayPlay || this.reading.interrupt();
-    this.scope.own(notificationManager.add('VideoStatus', this, onVideoStatus));
+    const { layer } = this.scope;
+    const didCover = (isCovered?: boolean) => isCovered && this.reading.interrupt();
+    this.scope.own(reaction(() => layer && layers.isCovered(layer), didCover));
     const { articleId: sourceId, strategyName } = this;
     const record = () =>
       resourceStatistics.recordShare({ type: 'article', sourceId, strategyName }, 'screenshot');
@@ -80,6 +80,7 @@ export class ArticleDetailController extends BaseStatusController {
   }
 
   override onPause(): void {
+    this.reading.interrupt();
     this.reading.report();
   }
 
