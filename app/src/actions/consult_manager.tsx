@@ -1,6 +1,8 @@
 import type { JsonMap } from '@atrio/network';
 import { EmbeddedPage, layers, routeManager, ToastManager } from '@atrio/toolkit';
+import type { CompanyModel } from '../models/company_model';
 import type { DecorationItem } from '../models/decoration_data';
+import { formClient, optionV2, send } from '../network';
 import { userInfoManager } from '../user/user_info_manager';
 import css from './consult_manager.module.css';
 
@@ -20,6 +22,20 @@ export async function toIMPage(
     chat_detail_uid: targetUid,
     chat_atrio_editor: isAtrioEditor,
   });
+}
+
+/** Opens the chat with the platform's editors, whether or not they could say hello first. */
+export async function toEditorsChat(
+  { id, userId }: CompanyModel,
+  fromPage: number,
+  signal: AbortSignal,
+): Promise<void> {
+  const target_uid = userInfoManager.isLogin ? userInfoManager.userId : userInfoManager.imei;
+  const params = { from_user_id: userId, target_uid, type: '100' };
+  const greet = (bind: AbortSignal) =>
+    formClient.post('api/im/autoReply', { params, options: optionV2, bind });
+  const isCalledOff = !(await send(greet, { mayStop: true }));
+  if (!isCalledOff && !signal.aborted) void toIMPage(id, fromPage, userId, { isAtrioEditor: true });
 }
 
 /** Opens the consultation form of a company; designers and companies without the service are told. */

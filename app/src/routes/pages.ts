@@ -24,6 +24,8 @@ const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
   AggregationPage: () => import('../pages/aggregation/aggregation_page').then((file) => file.AggregationPage),
   ArticleDetailPage: () =>
     import('../pages/article/article_detail_page').then((file) => file.ArticleDetailPage),
+  VideoDetailPage: () => import('../pages/video/video_detail_page').then((file) => file.VideoDetailPage),
+  VideoListPage: () => import('../pages/video/video_list_page').then((file) => file.VideoListPage),
   UnboxDirPage: () => import('../pages/article/unbox_dir_page').then((file) => file.UnboxDirPage),
   CommentListPage: () => import('../pages/comment/comment_list_page').then((file) => file.CommentListPage),
   CategoryListPage: () =>

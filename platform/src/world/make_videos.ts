@@ -56,7 +56,7 @@ export function makeVideos(
     };
   };
 
-  return Array.from({ length: count }, (_, index): Video => {
+  const videos = Array.from({ length: count }, (_, index): Video => {
     const id = index + 1;
     const isLesson = index % 3 === 2 && index < lessonTitles.length * 3;
     const work = works[(index * 13 + 4) % works.length];
@@ -104,4 +104,20 @@ export function makeVideos(
       publishedAt,
     };
   });
+  const [first] = videos;
+  if (first) first.youtubeComments = discussion(first.publishedAt);
+  return videos;
+}
+
+/** Of three comments the first has more answers than its row shows, the last none. */
+function discussion(at: number): YoutubeComment[] {
+  const said = (index: number, replies: YoutubeComment[] = []): YoutubeComment => ({
+    author: nicknames[index],
+    avatar: portraitPath(1002 + index),
+    content: youtubeRemarks[index],
+    favoriteCount: index * 12,
+    createdAt: at + (index + 1) * 600_000,
+    replies,
+  });
+  return [said(0, [said(3), said(4), said(5)]), said(1, [said(6)]), said(2)];
 }

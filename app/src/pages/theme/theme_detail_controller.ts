@@ -3,16 +3,15 @@ import { screenshot } from '@atrio/plugins';
 import { ToastManager } from '@atrio/toolkit';
 import { computed, observableRef } from 'mobx';
 import { appJump, jumpCompanyDetailPage } from '../../actions/app_jump_manager';
-import { toConsultPage, toIMPage } from '../../actions/consult_manager';
+import { toConsultPage, toEditorsChat } from '../../actions/consult_manager';
 import { toggleLike } from '../../actions/like';
 import { resourceStatistics } from '../../actions/resource_statistics';
 import { type OstraShareModel, ShareManager } from '../../actions/share_ext';
 import { shellServices } from '../../actions/shell_services';
 import type { ArticleModel } from '../../models/article_model';
 import { ESEventModel } from '../../models/es_event_model';
-import { formClient, optionV2, send } from '../../network';
+import { formClient } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
-import { userInfoManager } from '../../user/user_info_manager';
 import { collect } from '../../widgets/boards';
 import { ThemeDetailBean, type ThemeRecommend, type ThemeRow, themeRows } from './theme_detail_bean';
 
@@ -94,10 +93,7 @@ export class ThemeDetailController extends BaseStatusController {
   onConsultBtnClick = async ({ company }: ArticleModel): Promise<void> => {
     if (!company.id) return;
     if (company.isSelfEditorialDepartment) {
-      const hasAsked = await this.askForGreeting(company.userId);
-      if (!hasAsked || this.scope.signal.aborted) return;
-      void toIMPage(company.id, themePage, company.userId, { isAtrioEditor: true });
-      return;
+      return toEditorsChat(company, themePage, this.scope.signal);
     }
     const event = { event_action: 'click', event_category: 'message', event_name: 'topic_detail' };
     shellServices.saveBehavior(
@@ -111,14 +107,5 @@ export class ThemeDetailController extends BaseStatusController {
   onRecommendItemClick({ topicId }: ThemeRecommend, index: number): void {
     if (index < 4) FirebaseEvent.add('ZX_TJQP_N_DJ', { parameter: `${index + 1}` });
     void this.navigationPush('ThemeDetailPage', { themeId: `${topicId}` }, { isReplace: true });
-  }
-
-  /** The chat opens whether or not the editors have said hello. */
-  private askForGreeting(from_user_id: string) {
-    const target_uid = userInfoManager.isLogin ? userInfoManager.userId : userInfoManager.imei;
-    const params = { from_user_id, target_uid, type: '100' };
-    return send((bind) => formClient.post('api/im/autoReply', { params, options: optionV2, bind }), {
-      mayStop: true,
-    });
   }
 }

@@ -24,7 +24,8 @@ export type CommentPlace = {
 type Said = CommentItemModel | ReplyItemModel;
 
 type MenuSteps = {
-  onReply: () => void;
+  /** Without it no answer is offered. */
+  onReply?: () => void;
   /** It was deleted or reported: the user sees it no more. */
   onGone: () => void;
   onCopied?: () => void;
@@ -99,9 +100,9 @@ export class CommentActions {
     const menu = showAnimationDialog(
       <CommentBottomDialog
         content={said.content}
-        showReply
+        showReply={onReply !== undefined}
         canDelete={said.isDeleted}
-        onReply={after(onReply)}
+        onReply={onReply && after(onReply)}
         onCopy={after(copy)}
         onDelete={after(() => this.confirmDeletion(said, onGone))}
         onReport={after(() => this.report(said, onGone))}

@@ -20,7 +20,7 @@ type CommentListItemWidgetProps = {
 /** A comment with what was answered last. */
 export const CommentListItemWidget = observer(
   ({ comment, onFavorTap, onContentTap, onReplyTap, onReplyListTap }: CommentListItemWidgetProps) => (
-    <SaidItem said={comment} onFavorTap={onFavorTap} onContentTap={onContentTap}>
+    <CommentItemWidget said={comment} onFavorTap={onFavorTap} onContentTap={onContentTap}>
       <TimeLine
         time={comment.createdAt}
         label={`${comment.replyCount}回覆`}
@@ -29,7 +29,7 @@ export const CommentListItemWidget = observer(
       {onReplyListTap && comment.replyList.length > 0 && (
         <LatestReplies comment={comment} onTap={() => onReplyListTap(comment)} />
       )}
-    </SaidItem>
+    </CommentItemWidget>
   ),
 );
 
@@ -43,7 +43,7 @@ type ReplyListItemWidgetProps = {
 /** A reply with what it answers. */
 export const ReplyListItemWidget = observer(
   ({ reply, onFavorTap, onContentTap, onReplyTap }: ReplyListItemWidgetProps) => (
-    <SaidItem
+    <CommentItemWidget
       said={reply}
       isReply
       quote={reply.replyContent && `回覆 @${reply.receiver.nickname}: ${reply.replyContent}`}
@@ -51,50 +51,65 @@ export const ReplyListItemWidget = observer(
       onContentTap={onContentTap}
     >
       <TimeLine time={reply.createdAt} label="回覆" onTap={() => onReplyTap(reply)} />
-    </SaidItem>
+    </CommentItemWidget>
   ),
 );
 
-type SaidItemProps<Said> = {
+type CommentItemWidgetProps<Said> = {
   said: Said;
   isReply?: boolean;
+  /** Nobody knows who said it, or all do. */
+  hasAuthor?: boolean;
   quote?: string;
-  onFavorTap: (said: Said) => void;
-  onContentTap: (said: Said) => void;
-  children: ReactNode;
+  /** Likes are hearts, as in the bar below it. */
+  hasHeart?: boolean;
+  /** Without it no likes are shown. */
+  onFavorTap?: (said: Said) => void;
+  onContentTap?: (said: Said) => void;
+  children?: ReactNode;
 };
 
-const SaidItem = observer(SaidItemView) as typeof SaidItemView;
+export const CommentItemWidget = observer(CommentItemView) as typeof CommentItemView;
 
 /** Who said it, who likes it, and the text; below it what belongs to this kind. */
-function SaidItemView<Said extends CommentItemModel | ReplyItemModel>({
+function CommentItemView<Said extends CommentItemModel | ReplyItemModel>({
   said,
   isReply,
+  hasAuthor = true,
+  hasHeart,
   quote,
   onFavorTap,
   onContentTap,
   children,
-}: SaidItemProps<Said>) {
+}: CommentItemWidgetProps<Said>) {
   const { user, isFavor, views, contentMatch } = said;
+  const [liked, unliked] = hasHeart
+    ? (['comment/icon_love_press', 'comment/icon_love_normal'] as const)
+    : (['icon/icon_praise_red', 'icon/icon_praise_grey'] as const);
   const content = said.content.trim();
   return (
     <article className={css.item} data-reply={isReply}>
-      <header className={css.author}>
-        <DesignImageNetwork
-          src={user.avatar}
-          className={css.avatar}
-          placeholder={<WrapperImage name="icon/icon_avatar" size="100%" />}
-        />
-        <span className={`${css.name} line1`}>{user.nickname}</span>
-        <button type="button" className={css.like} aria-pressed={isFavor} onClick={() => onFavorTap(said)}>
-          <WrapperImage
-            name={isFavor ? 'icon/icon_praise_red' : 'icon/icon_praise_grey'}
-            size={u(36)}
-            alt="讚"
+      {hasAuthor && (
+        <header className={css.author}>
+          <DesignImageNetwork
+            src={user.avatar}
+            className={css.avatar}
+            placeholder={<WrapperImage name="icon/icon_avatar" size="100%" />}
           />
-          <span>{views}</span>
-        </button>
-      </header>
+          <span className={`${css.name} line1`}>{user.nickname}</span>
+          {onFavorTap && (
+            <button
+              type="button"
+              className={css.like}
+              aria-pressed={isFavor}
+              onClick={() => onFavorTap(said)}
+            >
+              <WrapperImage name={isFavor ? liked : unliked} size={u(36)} alt="讚" />
+              <span>{views}</span>
+            </button>
+          )}
+        </header>
+      )}
       {quote && <p className={css.quote}>{quote}</p>}
       <p className={css.content}>
         {cutAtPhones(content, contentMatch).map(({ text, isPhone }, index) =>
@@ -106,34 +121,40 @@ function SaidItemView<Said extends CommentItemModel | ReplyItemModel>({
             text
           ),
         )}
-        <CardTap label={`留言：${content}`} onTap={() => onContentTap(said)} />
+        {onContentTap && <CardTap label={`留言：${content}`} onTap={() => onContentTap(said)} />}
       </p>
       {children}
     </article>
   );
 }
 
-type TimeLineProps = { time: string; label: string; onTap: () => void };
+type TimeLineProps = { time: string; label?: string; onTap?: () => void };
 
-const TimeLine = ({ time, label, onTap }: TimeLineProps) => (
+export const TimeLine = ({ time, label, onTap }: TimeLineProps) => (
   <p className={css.time}>
     {time}
-    <button type="button" onClick={onTap}>
-      {label}
-    </button>
+    {onTap && (
+      <button type="button" onClick={onTap}>
+        {label}
+      </button>
+    )}
   </p>
 );
 
-/** From so many replies on, the last line leads to all of them. */
-const tooMany = 4;
+type LatestRepliesProps = {
+  comment: CommentItemModel;
+  /** From so many replies on, the last line leads to all of them. */
+  tooMany?: number;
+  onTap: () => void;
+};
 
-const LatestReplies = observer(({ comment, onTap }: { comment: CommentItemModel; onTap: () => void }) => {
+export const LatestReplies = observer(({ comment, tooMany = 4, onTap }: LatestRepliesProps) => {
   const { replyList, replyCount } = comment;
   const hasMore = replyCount >= tooMany;
   return (
     <button type="button" className={css.replies} onClick={onTap}>
-      {replyList.slice(0, hasMore ? tooMany - 1 : undefined).map(({ id, user, content }) => (
-        <span key={id}>
+      {replyList.slice(0, hasMore ? tooMany - 1 : undefined).map(({ user, content }, index) => (
+        <span key={index}>
           <small>{user.nickname}： </small>
           {content}
         </span>

@@ -1,5 +1,11 @@
 export { CommentActions, type CommentPlace, replyHint } from './comment_actions';
-export { CommentListItemWidget, ReplyListItemWidget } from './comment_list_item_widget';
+export {
+  CommentItemWidget,
+  CommentListItemWidget,
+  LatestReplies,
+  ReplyListItemWidget,
+  TimeLine,
+} from './comment_list_item_widget';
 export { showCommentReplySheet } from './comment_reply_sheet';
 export { CommentSeparator } from './comment_separator';
 export { cutAtPhones } from './contact_match';

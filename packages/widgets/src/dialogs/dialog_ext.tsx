@@ -10,6 +10,8 @@ type SheetOptions = {
   backgroundColor?: string;
   /** Whether a tap beside the sheet closes it. */
   barrierDismissible?: boolean;
+  /** What lies between the sheet and the page below it. */
+  barrierColor?: string;
 };
 
 type DialogOptions = {
@@ -47,8 +49,8 @@ export const showXDialog = <Result,>(content: ReactNode, options: DialogOptions 
   showAnimationDialog(content, { barrierDismissible: false, ...options });
 
 function showSheet<Result>(content: ReactNode, options: SheetOptions, height?: number): Layer<Result> {
-  const { name, barrierDismissible: isDismissible, ...look } = options;
-  const layer: LayerOptions = { kind: 'sheet', transition: 'bottom', name, isDismissible };
+  const { name, barrierDismissible: isDismissible, barrierColor, ...look } = options;
+  const layer: LayerOptions = { kind: 'sheet', transition: 'bottom', name, isDismissible, barrierColor };
   const sheet = (
     <BottomSheet height={height} {...look}>
       {content}

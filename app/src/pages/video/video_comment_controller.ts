@@ -1,0 +1,91 @@
+import { toList } from '@atrio/network';
+import { observableRef } from 'mobx';
+import { CommentItemModel, type ReplyItemModel } from '../../models/comment_model';
+import { formClient } from '../../network';
+import { AdEvent, type AdUserAction } from '../../statistics/ad_event';
+import { FirebaseEvent } from '../../statistics/firebase_event';
+import { CommentActions, replyHint } from '../../widgets/comments';
+import { fromYoutube, loadComments } from './video_comments';
+
+export const tellConversion = (CONVERSION: AdUserAction): void =>
+  AdEvent.logEvent('VIEW_VIDEO', { CONVERSION });
+
+/** What follows where the comment is shown with all its replies. */
+type PanelSteps = { onReplied?: (reply: ReplyItemModel) => void; onGone?: () => void };
+
+/** What is said about a video, here and on the video platform. */
+export class VideoCommentController {
+  readonly commentList;
+  /** Those of the video platform. */
+  @observableRef accessor youtubeList: readonly CommentItemModel[] = [];
+  readonly actions: CommentActions;
+
+  constructor(
+    readonly videoId: string,
+    strategyName: string,
+    private readonly signal: AbortSignal,
+  ) {
+    const params = { parentId: 0, include: 'user,latestReplies', idValue: videoId };
+    this.commentList = loadComments(CommentItemModel, params);
+    this.actions = new CommentActions({ type: 'video', id: videoId, strategyName, page: 'VideoDetailPage' });
+  }
+
+  initLoad(): void {
+    void this.commentList.refresh();
+    void this.loadYoutubeComment();
+  }
+
+  onCommentBoxTap = (): void => {
+    FirebaseEvent.add('YX_SRKDJ');
+    this.actions.write(
+      (comment) => this.commentList.addFirst(comment),
+      () => tellConversion('COMMENT'),
+    );
+  };
+
+  onCommentLoadMore = (): void => {
+    FirebaseEvent.add('YX_GDPLZKDJ');
+    void this.commentList.loadMore();
+  };
+
+  onCommentReplyIconTap = (comment: CommentItemModel): void => {
+    FirebaseEvent.add('YX_HFTBDJ');
+    this.reply(comment);
+  };
+
+  onFavorIconTap = (said: CommentItemModel | ReplyItemModel): void => {
+    void this.actions.like(said, { isQuiet: true });
+  };
+
+  onCommentContentTap = (comment: CommentItemModel, { onReplied, onGone }: PanelSteps = {}): void => {
+    FirebaseEvent.add('YX_PLNRDJ');
+    this.actions.showMenu(comment, {
+      onReply: () => {
+        FirebaseEvent.add('YX_PLNRDCK_HFDJ');
+        this.reply(comment, onReplied);
+      },
+      onGone: () => {
+        this.commentList.remove([comment.id]);
+        onGone?.();
+      },
+      onCopied: () => FirebaseEvent.add('YX_PLNRDCK_FZDJ'),
+      onCancel: () => FirebaseEvent.add('YX_PLNRDCK_QXDJ'),
+    });
+  };
+
+  reply(comment: CommentItemModel, onReplied?: PanelSteps['onReplied']): void {
+    const add = (reply: ReplyItemModel) => {
+      comment.addReply(reply);
+      onReplied?.(reply);
+    };
+    this.actions.reply(comment, add, replyHint(comment));
+  }
+
+  private async loadYoutubeComment(): Promise<void> {
+    await formClient.get('api/videos/:videoId/youtube_comments', {
+      params: { videoId: this.videoId },
+      bind: this.signal,
+      callBack: ({ data }) => (this.youtubeList = toList(data).map(fromYoutube)),
+    });
+  }
+}

@@ -1,0 +1,34 @@
+import { clock } from '@atrio/basics';
+import type { VideoState } from '@atrio/widgets';
+import { formClient } from '../../network';
+import { FirebaseEvent } from '../../statistics/firebase_event';
+
+/** Tells the platform how long a video is watched: each stretch from its start to the next pause. */
+export class WatchTime {
+  private startTime?: number;
+  private isFirstPlay = true;
+
+  constructor(private readonly videoId: string) {}
+
+  /** What the player is doing now. To wait for the film belongs to watching it. */
+  readonly follow = (state: VideoState): void => {
+    if (state === 'playing') this.start();
+    if (state === 'paused') this.end();
+  };
+
+  readonly end = (): void => {
+    if (this.startTime === undefined) return;
+    const time_count = Math.trunc((clock.now() - this.startTime) / 1000);
+    this.startTime = undefined;
+    const params = { videoId: this.videoId, time_count };
+    void formClient.post('api/videos/:videoId/time', { params });
+  };
+
+  private start(): void {
+    if (this.startTime !== undefined) return;
+    this.startTime = clock.now();
+    // The film begins by itself: only what follows was asked for.
+    if (!this.isFirstPlay) FirebaseEvent.add('YX_BFDJ');
+    this.isFirstPlay = false;
+  }
+}
