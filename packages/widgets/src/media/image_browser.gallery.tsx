@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { SnapPager } from '../tabs';
 import { ImageBrowser } from './image_browser';
 import { WrapperCachedNetworkImage } from './network_image';
+import { cropPicture } from './picture_cropper';
 
 const shapes = ['3x4', '4x3', '16x9', '2x3'];
 const rooms = shapes.map((shape, i) => `/pictures/room/japanese/living/wood/${shape}/${i}-1.svg`);
@@ -82,10 +83,24 @@ function Works() {
   );
 }
 
+function Cropper() {
+  const [square, setSquare] = useState('');
+  const crop = async () => {
+    const result = await cropPicture(await (await fetch(rooms[1]!)).blob());
+    if (result) setSquare(URL.createObjectURL(result));
+  };
+  return (
+    <button type="button" style={{ width: u(300), padding: u(32) }} onClick={crop}>
+      <WrapperCachedNetworkImage url={square} aspectRatio={1} />
+    </button>
+  );
+}
+
 export const gallery = {
   title: 'ImageBrowser',
   demos: {
     'tap a picture; then swipe, pinch, tap twice, drag it away': Pictures,
     'works below each other, each with its pictures': Works,
+    'cut a square out of a picture': Cropper,
   },
 };
