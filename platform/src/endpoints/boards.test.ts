@@ -1,5 +1,6 @@
 import sharp from 'sharp';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { dropUploadsOf } from '../core/uploads';
 import { createPlatform } from '../platform';
 import { SignedClient } from '../signed_client';
 import { testAccounts } from '../test_settings';
@@ -95,8 +96,11 @@ test('a photo goes into a board once, with its own ratio, and only for whoever s
   expect((await add(guest, '6')).status).toBe(422);
   await add(owner, `${board}`);
   await add(owner, `${board}`);
-  const { data } = (await owner.call(`v1/new_album_detail/${board}?source_type=img,image`)).body;
-  expect(data).toMatchObject([{ source_type: 'image', source: { aspect_ratio: 0.3333 } }]);
+  const entries = async () =>
+    (await owner.call(`v1/new_album_detail/${board}?source_type=img,image`)).body.data;
+  expect(await entries()).toMatchObject([{ source_type: 'image', source: { aspect_ratio: 0.3333 } }]);
+  dropUploadsOf(platform.run, testAccounts.homeOwner.userID);
+  expect(await entries()).toEqual([]);
 });
 
 test('visits come back by kind, newest first, until they are cleared', async () => {

@@ -11,7 +11,7 @@ import { newId } from '../core/new_id';
 import { pageOf } from '../core/paging';
 import { findResource, readKind } from '../core/resources';
 import { uploads } from '../core/uploads';
-import { board, holds } from '../replies/board';
+import { board, entriesOf, holds } from '../replies/board';
 import { boardEntry } from '../replies/board_entry';
 import { profile } from '../replies/profile';
 import type { Board, BoardItem, User } from '../world';
@@ -40,7 +40,7 @@ export const boardEndpoints = [
   get('v1/new_album_detail/:albumsId', (call) => {
     const item = findBoard(call, call.id('albumsId'));
     const kinds = call.fields.text('source_type').split(',');
-    const entries = item.items.filter(({ kind }) => kinds.includes('all') || kinds.includes(kind));
+    const entries = entriesOf(call, item).filter(({ kind }) => kinds.includes('all') || kinds.includes(kind));
     const { data, meta } = pageOf(call, entries, (entry) => boardEntry(call, entry), 20);
     return { data, meta: { ...meta, album: { ...board(call, item), profile: linkedProfile(call, item) } } };
   }),

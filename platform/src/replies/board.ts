@@ -2,6 +2,7 @@ import type { Call } from '../core/call';
 import type { Run } from '../core/run';
 import { uploads } from '../core/uploads';
 import type { Board, BoardItem, Kind, Photo, User, World } from '../world';
+import { companyOf } from './company';
 import { image } from './image';
 
 type Source = Pick<BoardItem, 'kind' | 'sourceId'>;
@@ -17,13 +18,13 @@ export const isKept = ({ boards }: World, reader: User | undefined, kind: Kind, 
 /** A board as its reader sees it, with a mark when it holds the thing asked about. */
 export function board(call: Call, item: Board, source?: Source) {
   const { world, member, origin } = call;
-  const photos = item.items.flatMap((entry) => photoOf(call, entry) ?? []);
+  const entries = entriesOf(call, item);
   return {
     id: item.id,
     name: item.name,
     share_url: `${origin}/album/${item.id}`,
-    album_items_count: item.items.length,
-    latest_images: photos.slice(0, 6).map(image),
+    album_items_count: entries.length,
+    latest_images: entries.slice(0, 6).map((entry) => image(photoOf(call, entry)!)),
     is_collect: source !== undefined && holds(item, source),
     is_creator: item.ownerId === member.id,
     user: { avatar: world.users.find(({ id }) => id === item.ownerId)?.avatar ?? '' },
@@ -31,16 +32,20 @@ export function board(call: Call, item: Board, source?: Source) {
   };
 }
 
+/** What is in a board, without photos that the platform has no more. */
+export const entriesOf = (call: Call, { items }: Board): BoardItem[] =>
+  items.filter((entry) => photoOf(call, entry));
+
 const photoLists = {
   work: 'works',
   article: 'articles',
   video: 'videos',
   topic: 'themes',
-  company: 'companies',
 } as const;
 
 function photoOf({ run, world }: Call, { kind, sourceId }: Source): Photo | undefined {
   if (kind === 'image') return uploadedPhoto(run, sourceId);
+  if (kind === 'company') return companyOf(world, sourceId).cover;
   if (kind === 'img') return world.pictures.find(({ id }) => id === sourceId);
   const list: readonly { id: number; cover: Photo }[] = world[photoLists[kind]];
   return list.find(({ id }) => id === sourceId)?.cover;

@@ -7,6 +7,8 @@ import type { HistoryKind } from './history_lists';
 export class HistoryPickerController extends HistoryController {
   override readonly kinds: readonly HistoryKind[] = ['work', 'img', 'article', 'topic', 'video', 'company'];
   override readonly isSelectMode = true;
+  /** Not counted here. */
+  override onTabBarClick = this.onPageChanged;
 
   onFinishTap = (): void => {
     const picked = this.kinds.flatMap((source_type): InspirationSource[] => {

@@ -52,13 +52,17 @@ export class BoardPhotos {
     }
   }
 
-  /** One after the other, until the connection is lost. */
+  /** One after the other, also those that are added meanwhile, until the connection is lost. */
   private async uploadAll(): Promise<void> {
-    const photos = this.waiting;
-    for (const [index, photo] of photos.entries()) {
+    for (let index = 0; index < this.waiting.length; index++) {
+      const photo = this.waiting[index];
+      photo.problem = '';
       if (photo.id) continue;
       try {
-        photo.id = await upload(photo.file, (share) => (this.progress = (index + share) / photos.length));
+        photo.id = await upload(
+          photo.file,
+          (share) => (this.progress = (index + share) / this.waiting.length),
+        );
       } catch (failure) {
         photo.problem = reasonOf(failure);
         if (photo.problem === noConnection) return;
