@@ -66,8 +66,9 @@ export class IMManager {
       for (const tell of [...this.frameListeners]) tell(frame);
     });
     this.listen(({ isMessage }) => isMessage && this.countSoon());
-    onSignIn(() => this.restart({ syncData: userInfoManager.role === 'User' }));
-    afterSignOut(() => this.restart({ syncData: false }));
+    // Nobody waits for it: there may be no network.
+    onSignIn(() => void this.restart({ syncData: userInfoManager.role === 'User' }));
+    afterSignOut(() => void this.restart({ syncData: false }));
   }
 
   /** Registers if need be, and connects. */

@@ -29,7 +29,9 @@ export class Outbox {
   private readonly busy = new Set<string>();
 
   constructor() {
+    // What the user still had to say must not go out in the name of the next one.
     onSignOut(() => {
+      for (const message of this.messages) message.sendState = 'failed';
       this.messages = [];
       this.store();
     });
@@ -66,10 +68,10 @@ export class Outbox {
     this.busy.add(targetUid);
     const next = () => this.of(targetUid).find(({ sendState }) => sendState === 'sending');
     for (let message = next(); message; message = next()) {
-      const isSent = await deliver(message);
-      if (!isSent) message.sendState = 'failed';
+      await deliver(message);
       message.progress = 0;
-      if (isSent) this.messages = this.messages.filter((other) => other !== message);
+      if (message.isSent) this.messages = this.messages.filter((other) => other !== message);
+      else message.sendState = 'failed';
       this.store();
     }
     this.busy.delete(targetUid);
@@ -86,22 +88,21 @@ export class Outbox {
 
 export const outbox = new Outbox();
 
-async function deliver(message: Message): Promise<boolean> {
+/** Tries until the message has arrived or has been refused, or is given up. */
+async function deliver(message: Message): Promise<void> {
   const end = clock.now() + patience;
   for (let pause = 500; clock.now() < end; pause = Math.min(pause * 2, 8000)) {
-    const outcome = await attempt(message);
-    if (outcome !== 'lost') return outcome === 'sent';
+    if (!(await isLost(message)) || message.sendState !== 'sending') return;
     await networkReturn(pause, end - clock.now());
-    if (message.isSent) return true; // the socket has told of it
   }
-  return false;
 }
 
-/** `lost`: nobody knows whether it has arrived, or it can't have. */
-async function attempt(message: Message): Promise<'sent' | 'refused' | 'lost'> {
-  if (!imManager.imToken) return 'lost';
+/** Sends it. True when nobody knows whether it has arrived, or when it can't have. */
+async function isLost(message: Message): Promise<boolean> {
+  if (!imManager.imToken) return true;
   try {
     if (message.localFile && !message.content.img_url) await uploadPicture(message, message.localFile);
+    if (message.sendState !== 'sending') return false;
     const reply = await formClient.request('POST', 'hyperf/im/send/message', {
       options: { noRetry: true },
       params: {
@@ -111,11 +112,10 @@ async function attempt(message: Message): Promise<'sent' | 'refused' | 'lost'> {
         content: JSON.stringify(message.content),
       },
     });
-    if (loose.int(reply.code) !== 200) return 'refused';
-    message.accept(new Message(reply.data));
-    return 'sent';
+    if (loose.int(reply.code) === 200) message.accept(new Message(reply.data));
+    return false;
   } catch (failure) {
-    return isRefusal(failure) ? 'refused' : 'lost';
+    return !isRefusal(failure);
   }
 }
 

@@ -7,6 +7,7 @@ import { startGround } from '../../../test/start_ground';
 import { showConsultDialog } from '../../actions/consult_manager';
 import { imManager } from '../../im/im_manager';
 import { jsonClient } from '../../network';
+import { signOut } from '../../user';
 import { ChatDetailController } from './chat_detail_controller';
 
 vi.mock('../../actions/consult_manager', async (original) => ({
@@ -82,4 +83,20 @@ test('whoever has no profile is asked for one once, and that one is sent', async
   const cards = () => chat.traffic.list.items.filter(({ kind }) => kind === 'info');
   await vi.waitFor(() => expect(cards()).toMatchObject([{ content: { name: '小林', size: 24 } }]));
   expect(showConsultDialog).toHaveBeenCalledTimes(1);
+});
+
+test('what somebody still had to say never goes out in another name', async () => {
+  await ground.signIn('homeOwner');
+  const { writing, traffic } = open('2005');
+  ground.isOffline = true;
+  writing.onInputTextMessage('祕密');
+  writing.sendInput();
+  await vi.waitFor(() => expect(traffic.list.items[0]).toMatchObject({ sendState: 'sending' }));
+  await signOut();
+  expect(texts({ traffic } as ChatDetailController)).toEqual([]);
+  ground.isOffline = false;
+  ground.sent.length = 0;
+  await vi.waitFor(() => expect(imManager.imToken).not.toBe(''), 10_000);
+  await new Promise((resolve) => setTimeout(resolve, 1200));
+  expect(ground.sent.filter(({ path }) => path === 'hyperf/im/send/message')).toEqual([]);
 });

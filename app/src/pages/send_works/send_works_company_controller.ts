@@ -16,6 +16,8 @@ export class SendWorksCompanyController extends BaseController {
   /** The results lie over the works until the field is empty again. */
   @observable accessor isSearching = false;
 
+  private pointerDownY = 0;
+
   readonly works = new RefreshNotifier<WorksBean>({
     requestUrl: 'api/company/:companyID/works',
     requestParams: { companyID: this.companyID },
@@ -56,6 +58,15 @@ export class SendWorksCompanyController extends BaseController {
   readonly onSendBtnClick = (): void => {
     this.navigationPop(this.picked.list);
     FirebaseEvent.add('ZP_FS');
+  };
+
+  /** Counts swipes towards more works. */
+  readonly onPointerDown = (y: number): void => {
+    this.pointerDownY = y;
+  };
+
+  readonly onPointerUp = (y: number): void => {
+    if (y < this.pointerDownY) FirebaseEvent.add('ZP_XH');
   };
 
   readonly onEditTextClick = (): void => FirebaseEvent.add('ZP_SS_SSDJ');

@@ -34,7 +34,11 @@ export const SendWorksCompanyPage = BasePage({
   body: (page) => (
     <div className={css.page}>
       <SearchBox page={page} />
-      <div className={css.layers}>
+      <div
+        className={css.layers}
+        onTouchStart={({ touches }) => page.onPointerDown(touches[0].clientY)}
+        onTouchEnd={({ changedTouches }) => page.onPointerUp(changedTouches[0].clientY)}
+      >
         <WrapperEasyRefresh refreshNotifier={page.works} className={css.list}>
           <HotWorks page={page} />
           <h2 className={css.heading}>全部作品</h2>
