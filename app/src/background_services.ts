@@ -8,6 +8,7 @@ import { applicationManager } from './arrivals/application_manager';
 import { FirebaseMessageService } from './arrivals/firebase_message_service';
 import { imManager } from './im/im_manager';
 import { outbox } from './im/outbox';
+import { serverConfigManager } from './platform_settings/server_config';
 import { ChannelStatistics } from './statistics/channel_statistics';
 import { statisticsDuration } from './statistics/statistics_duration';
 import { statisticsManager } from './statistics/statistics_manager';
@@ -30,6 +31,7 @@ export async function startBackgroundServices(): Promise<void> {
   imManager.followNetwork();
   void imManager.start();
   outbox.restore();
+  void serverConfigManager.loadData(); // the first tap on a work would wait for it
 
   await applicationManager.launched();
   void AppLinkManager.openLaunchLink();
