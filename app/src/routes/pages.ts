@@ -115,6 +115,14 @@ const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
   DesignerPage: () => import('../pages/designer/designer_page').then((file) => file.DesignerPage),
   DesignerSettingPage: () =>
     import('../pages/designer/designer_setting_page').then((file) => file.DesignerSettingPage),
+  IssueDynamicPage: () =>
+    import('../pages/issue_dynamic/issue_dynamic_page').then((file) => file.IssueDynamicPage),
+  SelectionCasePage: () =>
+    import('../pages/issue_dynamic/selection_case_page').then((file) => file.SelectionCasePage),
+  AddConstructionsPage: () =>
+    import('../pages/issue_dynamic/add_constructions_page').then((file) => file.AddConstructionsPage),
+  MeDynamicDetailPage: () =>
+    import('../pages/issue_dynamic/me_dynamic_detail_page').then((file) => file.MeDynamicDetailPage),
   LoginPage: () => import('../pages/login/login_page').then((file) => file.LoginPage),
 };
 

@@ -5,6 +5,8 @@ export interface Compression {
   quality?: number;
   /** Larger pictures are made smaller until their shorter side has so many pixels. */
   shortSide?: number;
+  /** None becomes wider than this. */
+  mostWidth?: number;
   type?: 'image/jpeg' | 'image/png' | 'image/webp';
 }
 
@@ -45,11 +47,12 @@ export const media = {
 
   /** A smaller copy, upright and without the notes that cameras add; nothing when the file is no picture. */
   async compress(file: Blob, options: Compression = {}): Promise<Blob | undefined> {
-    const { quality = 0.85, shortSide = 1080, type = 'image/jpeg' } = options;
+    const { quality = 0.85, shortSide = 1080, mostWidth = Infinity, type = 'image/jpeg' } = options;
     try {
       const bitmap = await createImageBitmap(file, { imageOrientation: 'from-image' });
-      const scale = Math.min(1, shortSide / Math.min(bitmap.width, bitmap.height));
-      const canvas = new OffscreenCanvas(Math.round(bitmap.width * scale), Math.round(bitmap.height * scale));
+      const { width, height } = bitmap;
+      const scale = Math.min(1, shortSide / Math.min(width, height), mostWidth / width);
+      const canvas = new OffscreenCanvas(Math.round(width * scale), Math.round(height * scale));
       const pen = canvas.getContext('2d')!;
       if (type === 'image/jpeg') {
         pen.fillStyle = '#fff';

@@ -1,0 +1,86 @@
+import { BaseController } from '@atrio/ostra_mvc';
+import { hideKeyboard, ToastManager } from '@atrio/toolkit';
+import { showPatternPicker, showRegionPicker } from '@atrio/widgets';
+import { observable, observableRef } from 'mobx';
+import { DynamicCaseModel } from '../../models/dynamic_content_model';
+import { formClient, send } from '../../network';
+import type { OptionData } from '../../platform_settings/server_config';
+import { PlatformOptions } from './platform_options';
+
+type Pattern = Record<'room' | 'hall' | 'bath', OptionData>;
+
+/** A home that the company begins to build. Closes with it. */
+export class AddConstructionsController extends BaseController {
+  @observable accessor name = '';
+  @observableRef accessor region: OptionData | undefined;
+  @observableRef private accessor pattern: Pattern | undefined;
+  @observable accessor size = '';
+  @observable accessor budget = '';
+  private readonly options = new PlatformOptions();
+
+  get patternText(): string {
+    return this.pattern
+      ? Object.values(this.pattern)
+          .map(({ value }) => value)
+          .join(' ')
+      : '';
+  }
+
+  onSelectRegionTap = async (): Promise<void> => {
+    hideKeyboard();
+    const config = await this.options.get();
+    if (!config) return;
+    const { region: regions } = config;
+    const index = await showRegionPicker(regions, placeOf(this.region, regions));
+    if (index !== undefined) this.region = regions[index];
+  };
+
+  onSelectPatternTap = async (): Promise<void> => {
+    hideKeyboard();
+    const config = await this.options.get();
+    if (!config) return;
+    const { room, hall, bath } = config;
+    const picked = await showPatternPicker(
+      { room, hall, bath },
+      {
+        room: placeOf(this.pattern?.room, room),
+        hall: placeOf(this.pattern?.hall, hall),
+        bath: placeOf(this.pattern?.bath, bath),
+      },
+    );
+    if (picked) this.pattern = { room: room[picked.room], hall: hall[picked.hall], bath: bath[picked.bath] };
+  };
+
+  onFinishTap = async (): Promise<void> => {
+    hideKeyboard();
+    const { name, region, pattern, size, budget } = this;
+    if (!name) return ToastManager.show('請輸入案場名稱');
+    if (!region) return ToastManager.show('請選擇裝修地區');
+    if (!pattern) return ToastManager.show('請選擇房屋格局');
+    if (!size) return ToastManager.show('請輸入房屋坪數');
+    const { room, hall, bath } = pattern;
+    const params = {
+      name,
+      region: region.id,
+      room: room.id,
+      hall: hall.id,
+      bath: bath.id,
+      size,
+      ...(budget && { budget }),
+    };
+    const reply = await send(() => formClient.request('POST', '/v1/construction_cases', { params }), {
+      failed: '新增案場失敗',
+    });
+    if (!reply) return;
+    const site = new DynamicCaseModel(reply);
+    if (!site.name) return ToastManager.show('新增案場異常，請重試');
+    ToastManager.show('新增案場成功');
+    this.pop(undefined, site);
+  };
+}
+
+const placeOf = (option: OptionData | undefined, options: readonly OptionData[]) =>
+  Math.max(
+    0,
+    options.findIndex(({ id }) => id === option?.id),
+  );

@@ -1,0 +1,109 @@
+import { BaseController } from '@atrio/ostra_mvc';
+import { media, permissions } from '@atrio/plugins';
+import { hideKeyboard, loadManager, ToastManager } from '@atrio/toolkit';
+import { showBottomDialogLimitHeight } from '@atrio/widgets';
+import { observable, observableRef } from 'mobx';
+import type { DynamicCaseModel } from '../../models/dynamic_content_model';
+import { send } from '../../network';
+import type { OptionData } from '../../platform_settings/server_config';
+import { FirebaseEvent } from '../../statistics/firebase_event';
+import { askToConfirm } from '../../widgets/dialogs';
+import { PlatformOptions } from './platform_options';
+import { mostPhotos, PostPhotos } from './post_photos';
+import { SelectionStageDialog } from './selection_stage_dialog';
+import { changePost, type PostParams, PostPublisher } from './send_post';
+
+/** A new post, or one that is being changed. */
+export class IssueDynamicController extends BaseController {
+  private readonly edited = this.getArgument('dynamicMeItemModel');
+  readonly photos = new PostPhotos(this.edited?.content.imgList);
+  @observable accessor text = this.edited?.content.content ?? '';
+  @observableRef accessor constructionCase: DynamicCaseModel | undefined =
+    this.edited?.content.constructionCase;
+  @observable private accessor constructionStage = this.edited?.content.constructionStage ?? '';
+  @observable accessor constructionStageCn = this.edited?.content.constructionStageCn ?? '';
+  private readonly options = new PlatformOptions();
+  private readonly publisher = new PostPublisher();
+
+  override initLoad(): void {
+    this.scope.own(() => this.photos.dispose());
+  }
+
+  tapAddImage = async (): Promise<void> => {
+    hideKeyboard();
+    if (!(await permissions.request('photos'))) return ToastManager.show('請檢查相關權限');
+    const files = await media.pick({ limit: mostPhotos });
+    if (!files.length) return;
+    const areAllPictures = await loadManager.cover(() => this.photos.add(files));
+    if (!areAllPictures) ToastManager.show('圖片無法讀取');
+  };
+
+  tapSelectConstructionCase = async (): Promise<void> => {
+    hideKeyboard();
+    const chosen = (await this.push('SelectionCasePage')) as DynamicCaseModel | undefined;
+    if (chosen) this.constructionCase = chosen;
+  };
+
+  tapSelectConstructionStage = async (): Promise<void> => {
+    hideKeyboard();
+    const config = await this.options.get();
+    if (!config) return;
+    const sheet = showBottomDialogLimitHeight<OptionData>(
+      0.75,
+      <SelectionStageDialog stages={config.construction_stage} current={this.constructionStageCn} />,
+      { radius: 20 },
+    );
+    const stage = await sheet.closed;
+    if (!stage) return;
+    this.constructionStage = stage.id;
+    this.constructionStageCn = stage.value;
+  };
+
+  tapIssueDynamic = async (): Promise<void> => {
+    hideKeyboard();
+    const { missing } = this;
+    if (missing) return ToastManager.show(missing);
+    FirebaseEvent.add('FB_FBDT_ANDJ');
+    if ((await this.uploadImages()) && (await this.sendPost())) this.pop(undefined, true);
+  };
+
+  /** What is still to be filled in, the first of it. */
+  private get missing(): string | undefined {
+    if (!this.text) return '請輸入分享內容';
+    if (!this.photos.list.length) return '請選擇分享圖片';
+    if (!this.constructionCase?.id) return '請選擇施工案場';
+    return this.constructionStage ? undefined : '請選擇施工階段';
+  }
+
+  /** What has arrived isn't sent again with the next try. */
+  private async uploadImages(): Promise<boolean> {
+    if (this.photos.isSent) return true;
+    const failed = await send(() => this.photos.send(), { text: '正在上傳...', mayStop: true });
+    if (failed?.length) {
+      ToastManager.show(`圖片上傳失敗，請重試 / ${failed.map((place) => `${place}、`).join('')}`);
+    }
+    return failed?.length === 0;
+  }
+
+  private async sendPost(): Promise<boolean> {
+    const post: PostParams = {
+      content: this.text,
+      case_id: this.constructionCase!.id,
+      construction_stage: this.constructionStage,
+      images: this.photos.list.map(({ url, id }) => ({ image_url: url, image_id: id })),
+    };
+    const { edited } = this;
+    const reply = edited
+      ? await send(() => changePost(edited.id, post), { failed: '更新發佈失敗' })
+      : await send(() => this.publisher.publish(post), { text: '正在發佈...', failed: '發佈失敗' });
+    if (reply) ToastManager.show(edited ? '更新發佈成功' : '發佈成功');
+    return Boolean(reply);
+  }
+
+  /** A new post would be lost. */
+  override onBackPress(): boolean | Promise<boolean> {
+    const hasBegun =
+      this.text || this.photos.list.length || this.constructionCase || this.constructionStageCn;
+    return this.edited || !hasBegun ? true : askToConfirm('確認退出編輯嗎？退出後會清空內容!');
+  }
+}

@@ -1,0 +1,29 @@
+import { BaseController } from '@atrio/ostra_mvc';
+import { ToastManager } from '@atrio/toolkit';
+import { formClient, send } from '../../network';
+import { askToConfirm, chooseAction } from '../../widgets/dialogs';
+
+/** Closes with true when the post has been changed or deleted. */
+export class MeDynamicDetailController extends BaseController {
+  readonly post = this.getArgument('dynamicMeItemModel');
+
+  onMoreTap = async (): Promise<void> => {
+    if (!this.post) return;
+    const choice = await chooseAction({ edit: '編輯', delete: '刪除' }, { warning: 'delete' });
+    if (choice === 'edit') await this.onEditTap();
+    if (choice === 'delete' && (await askToConfirm('確認刪除動態?'))) await this.deleteDynamic();
+  };
+
+  private async onEditTap(): Promise<void> {
+    const isChanged = await this.push('IssueDynamicPage', { dynamicMeItemModel: this.post });
+    if (isChanged) this.pop(undefined, isChanged);
+  }
+
+  private async deleteDynamic(): Promise<void> {
+    const call = { params: { progress: this.post!.id } };
+    const path = '/v1/construction_progresses/:progress';
+    if (!(await send(() => formClient.request('DELETE', path, call), { failed: '刪除失敗' }))) return;
+    ToastManager.show('刪除成功');
+    this.pop(undefined, true);
+  }
+}
