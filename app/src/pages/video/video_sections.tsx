@@ -109,7 +109,7 @@ export const VideoIntro = ({ text }: { text: string }) => (
 );
 
 export const VideoRecommend = observer(({ video }: VideoProps) => (
-  <section className={css.section}>
+  <section className={css.section} aria-label="推薦影音">
     <h2>推薦影音</h2>
     <div className={css.strip}>
       {video.recommendList.map((item, index) => (

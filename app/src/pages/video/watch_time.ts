@@ -3,7 +3,7 @@ import type { VideoState } from '@atrio/widgets';
 import { formClient } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 
-/** Tells the platform how long a video is watched: each stretch from its start to the next pause. */
+/** Tells the platform how long a video is watched: each stretch from its start to the next pause or the end. */
 export class WatchTime {
   private startTime?: number;
   private isFirstPlay = true;
@@ -13,13 +13,14 @@ export class WatchTime {
   /** What the player is doing now. To wait for the film belongs to watching it. */
   readonly follow = (state: VideoState): void => {
     if (state === 'playing') this.start();
-    if (state === 'paused') this.end();
+    if (state === 'paused' || state === 'ended') this.end();
   };
 
   readonly end = (): void => {
     if (this.startTime === undefined) return;
     const time_count = Math.trunc((clock.now() - this.startTime) / 1000);
     this.startTime = undefined;
+    if (!time_count) return;
     const params = { videoId: this.videoId, time_count };
     void formClient.post('api/videos/:videoId/time', { params });
   };
