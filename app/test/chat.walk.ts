@@ -1,7 +1,7 @@
 import { testAccounts } from '@atrio/platform/test_settings';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { signIn, startApp } from './walk';
+import { drawFinger, signIn, startApp } from './walk';
 
 let app: Awaited<ReturnType<typeof startApp>>;
 beforeAll(async () => {
@@ -83,6 +83,12 @@ it('carries texts, phrases, photos, works and profiles both ways, and shows what
   await expect
     .poll(() => owner.getByRole('button', { name: '沐嶼室內設計' }).innerText())
     .toMatch(/週四給您看平面圖。\s*1$/);
+
+  const designerRow = owner.getByRole('button', { name: '沐嶼室內設計' });
+  const { y } = (await designerRow.boundingBox())!;
+  await drawFinger(owner, [330, y + 30], [150, y + 30]);
+  await owner.getByText('確定', { exact: true }).tap();
+  await designerRow.waitFor({ state: 'detached' });
   expect(app.errors).toEqual([]);
 });
 

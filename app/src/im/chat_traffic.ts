@@ -37,6 +37,8 @@ export class ChatTraffic {
   private conversation = '';
   /** The chat is on the screen: what arrives counts as read. */
   private isInSight = true;
+  /** Something was seen that the service doesn't know to be read. */
+  private hasUnread = false;
   /** Nothing that was said until then is missing. One's own messages don't count: they get out through any gap. */
   private knownUntil = '';
   /** Nothing has been missed on this connection. */
@@ -67,14 +69,14 @@ export class ChatTraffic {
     if (imManager.imToken) void this.catchUp();
     return () => {
       for (const end of ends) end();
+      this.setInSight(false);
       const arrived = this.list.items.filter(({ id }) => id);
       lastSeen.set(this.targetUid, arrived.slice(0, lastSeenLength));
-      this.stopReading();
-      void this.markRead();
     };
   }
 
   setInSight(isInSight: boolean): void {
+    if (!isInSight) void this.markRead();
     this.isInSight = isInSight;
     if (isInSight) void this.catchUp();
   }
@@ -166,14 +168,17 @@ export class ChatTraffic {
   }
 
   private readSoon(): void {
+    this.hasUnread = true;
     this.stopReading();
     this.stopReading = clock.after(readingTime, () => void this.markRead());
   }
 
   private async markRead(): Promise<void> {
-    if (!this.isInSight || !imManager.imToken) return;
-    await imManager.conversation.read(this.targetUid);
-    imManager.countSoon();
+    this.stopReading();
+    if (!this.hasUnread || !this.isInSight || !imManager.imToken) return;
+    this.hasUnread = false;
+    if (await imManager.conversation.read(this.targetUid)) imManager.countSoon();
+    else this.hasUnread = true;
   }
 }
 

@@ -53,6 +53,7 @@ export class ChatDetailController extends BaseController<ChatDetailModel> {
 
   override onInit(): void {
     this.scope.own(this.traffic.follow());
+    void this.scope.layer?.closed.then(() => this.traffic.setInSight(false)); // the way out takes a moment
     this.scope.own(imManager.onConnect(() => void this.loadPeer()));
     this.writing.prefill();
     if (imManager.imToken) void this.loadPeer();

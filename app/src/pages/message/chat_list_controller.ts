@@ -38,6 +38,7 @@ export class ChatListController {
       chat_detail_unread_count: String(newMsgCount),
       chat_company_id: readExtend(extend).companyID,
     });
+    await imManager.conversation.read(uid); // else the list may be faster, and still count what was seen
     await this.refresh();
   };
 
@@ -52,7 +53,9 @@ export class ChatListController {
   /** A new message brings its chat to the top, also one that the user wrote on another device. */
   private receive(frame: ImBaseModel): void {
     const isOwn = frame.type === 'Sys:Sync';
-    if (!(frame.isMessage || isOwn) || !this.list.hasLoaded) return;
+    if (!(frame.isMessage || isOwn)) return;
+    if (this.list.isRefreshing) return void this.refresh(); // the answer may be older than the message
+    if (!this.list.hasLoaded) return;
     const { fromUid, targetUid, sendTime, type, content } = new Message(
       isOwn ? frame.contentMap : frame.data,
     );
