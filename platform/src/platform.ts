@@ -37,6 +37,9 @@ export interface Platform {
   readonly run: Run;
 }
 
+/** A changed post travels in the address with all of its text. */
+const maxHeaderSize = 256 * 1024;
+
 const signedAreas = /^(?:api|v1|hyperf)\//;
 const openAreas = new RegExp(
   `^(?:im|pictures|uploads|notice|panorama|decorationfrom|google-map|ai-service\\.html|${Object.keys(sharedPages).join('|')})(?:/|$)`,
@@ -126,7 +129,7 @@ export function createPlatform(options: PlatformOptions = {}): Platform {
       return run;
     },
     async listen(port = 0) {
-      const server = createServer((request, response) => handle(request, response));
+      const server = createServer({ maxHeaderSize }, (request, response) => handle(request, response));
       const sockets = new Set<Duplex>();
       server.on('upgrade', (request, socket, head) => {
         sockets.add(socket);

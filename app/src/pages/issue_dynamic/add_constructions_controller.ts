@@ -1,5 +1,5 @@
 import { BaseController } from '@atrio/ostra_mvc';
-import { hideKeyboard, ToastManager } from '@atrio/toolkit';
+import { ToastManager } from '@atrio/toolkit';
 import { showPatternPicker, showRegionPicker } from '@atrio/widgets';
 import { observable, observableRef } from 'mobx';
 import { DynamicCaseModel } from '../../models/dynamic_content_model';
@@ -27,7 +27,6 @@ export class AddConstructionsController extends BaseController {
   }
 
   onSelectRegionTap = async (): Promise<void> => {
-    hideKeyboard();
     const config = await this.options.get();
     if (!config) return;
     const { region: regions } = config;
@@ -36,7 +35,6 @@ export class AddConstructionsController extends BaseController {
   };
 
   onSelectPatternTap = async (): Promise<void> => {
-    hideKeyboard();
     const config = await this.options.get();
     if (!config) return;
     const { room, hall, bath } = config;
@@ -52,7 +50,6 @@ export class AddConstructionsController extends BaseController {
   };
 
   onFinishTap = async (): Promise<void> => {
-    hideKeyboard();
     const { name, region, pattern, size, budget } = this;
     if (!name) return ToastManager.show('請輸入案場名稱');
     if (!region) return ToastManager.show('請選擇裝修地區');

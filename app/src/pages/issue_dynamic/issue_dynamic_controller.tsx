@@ -1,6 +1,6 @@
 import { BaseController } from '@atrio/ostra_mvc';
 import { media, permissions } from '@atrio/plugins';
-import { hideKeyboard, loadManager, ToastManager } from '@atrio/toolkit';
+import { loadManager, ToastManager } from '@atrio/toolkit';
 import { showBottomDialogLimitHeight } from '@atrio/widgets';
 import { observable, observableRef } from 'mobx';
 import type { DynamicCaseModel } from '../../models/dynamic_content_model';
@@ -30,7 +30,6 @@ export class IssueDynamicController extends BaseController {
   }
 
   tapAddImage = async (): Promise<void> => {
-    hideKeyboard();
     if (!(await permissions.request('photos'))) return ToastManager.show('請檢查相關權限');
     const files = await media.pick({ limit: mostPhotos });
     if (!files.length) return;
@@ -39,13 +38,11 @@ export class IssueDynamicController extends BaseController {
   };
 
   tapSelectConstructionCase = async (): Promise<void> => {
-    hideKeyboard();
     const chosen = (await this.push('SelectionCasePage')) as DynamicCaseModel | undefined;
     if (chosen) this.constructionCase = chosen;
   };
 
   tapSelectConstructionStage = async (): Promise<void> => {
-    hideKeyboard();
     const config = await this.options.get();
     if (!config) return;
     const sheet = showBottomDialogLimitHeight<OptionData>(
@@ -60,7 +57,6 @@ export class IssueDynamicController extends BaseController {
   };
 
   tapIssueDynamic = async (): Promise<void> => {
-    hideKeyboard();
     const { missing } = this;
     if (missing) return ToastManager.show(missing);
     FirebaseEvent.add('FB_FBDT_ANDJ');

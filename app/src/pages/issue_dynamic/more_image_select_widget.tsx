@@ -1,4 +1,4 @@
-import { hideKeyboard, u } from '@atrio/toolkit';
+import { u } from '@atrio/toolkit';
 import { DesignImageNetwork, WrapperImage } from '@atrio/widgets';
 import { IconX } from '@tabler/icons-react';
 import { observer } from 'mobx-react-lite';
@@ -17,10 +17,7 @@ export const MoreImageSelectWidget = observer(({ photos, onAdd }: MoreImageSelec
           type="button"
           aria-label={`刪除圖片${index + 1}`}
           className={css.remove}
-          onClick={() => {
-            hideKeyboard();
-            photos.remove(photo);
-          }}
+          onClick={() => photos.remove(photo)}
         >
           <IconX size={u(26)} />
         </button>

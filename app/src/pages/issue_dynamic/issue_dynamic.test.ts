@@ -1,0 +1,94 @@
+import { media } from '@atrio/plugins';
+import { layers, ToastManager } from '@atrio/toolkit';
+import sharp from 'sharp';
+import { beforeAll, expect, it, vi } from 'vitest';
+import { startGround } from '../../../test/start_ground';
+import { DynamicCaseModel, DynamicContentModel } from '../../models/dynamic_content_model';
+import { formClient } from '../../network';
+import { IssueDynamicController } from './issue_dynamic_controller';
+
+const ground = await startGround();
+const toast = vi.spyOn(ToastManager, 'show').mockImplementation(() => {});
+const jpeg = await sharp({ create: { width: 8, height: 6, channels: 3, background: 'teal' } })
+  .jpeg()
+  .toBuffer();
+vi.spyOn(media, 'compress').mockImplementation(async ({ type }) =>
+  type.startsWith('image/') ? new Blob([new Uint8Array(jpeg)], { type: 'image/jpeg' }) : undefined,
+);
+
+const files = (...types: string[]) => types.map((type) => new File(['x'], 'site', { type }));
+const calls = (method: string, path: string) =>
+  ground.sent.filter((request) => request.method === method && request.path.includes(path)).length;
+
+const ownPosts = async () => {
+  const { data } = await formClient.request('GET', 'v1/construction_progresses');
+  return (data as { content: object }[]).map(({ content }) => new DynamicContentModel(content));
+};
+
+beforeAll(() => ground.signIn('designer'));
+
+/** A post that lacks nothing but photos. */
+async function write(text: string): Promise<IssueDynamicController> {
+  const page = ground.open('IssueDynamicPage', {}, () => new IssueDynamicController());
+  const { data } = await formClient.request('GET', 'v1/construction_cases');
+  page.text = text;
+  page.constructionCase = new DynamicCaseModel((data as object[])[0]);
+  const choosing = page.tapSelectConstructionStage();
+  await vi.waitFor(() => expect(layers.top?.kind).toBe('sheet'));
+  layers.top!.close({ id: '3', value: '水電工程' });
+  await choosing;
+  return page;
+}
+
+it('asks for what is missing, one thing at a time; a case without an id is none', async () => {
+  const page = ground.open('IssueDynamicPage', {}, () => new IssueDynamicController());
+  const missing = async () => {
+    await page.tapIssueDynamic();
+    return toast.mock.lastCall?.[0];
+  };
+  expect(await missing()).toBe('請輸入分享內容');
+  page.text = '開工';
+  expect(await missing()).toBe('請選擇分享圖片');
+  expect(await page.photos.add(files('text/plain', 'image/png'))).toBe(false);
+  page.constructionCase = new DynamicCaseModel({ name: '林宅' });
+  expect(await missing()).toBe('請選擇施工案場');
+  page.constructionCase = new DynamicCaseModel({ id: 1 });
+  expect(await missing()).toBe('請選擇施工階段');
+  layers.top!.close();
+});
+
+it('names the photos that failed by where they stand now, and sends only these again', async () => {
+  const page = await write('三張照片');
+  await page.photos.add(files(...Array(12).fill('image/png')));
+  expect(page.photos.list).toHaveLength(9);
+  for (const photo of page.photos.list.slice(3)) page.photos.remove(photo);
+  page.photos.remove(page.photos.list[0]);
+
+  const broken = vi.spyOn(page.photos.list[1], 'send').mockResolvedValue();
+  await page.tapIssueDynamic();
+  expect(toast).toHaveBeenLastCalledWith('圖片上傳失敗，請重試 / 2、');
+  expect(calls('POST', 'construction_progresses')).toBe(0);
+
+  broken.mockRestore();
+  const before = calls('POST', 'api/images');
+  await page.tapIssueDynamic();
+  expect(calls('POST', 'api/images') - before).toBe(1);
+  expect((await ownPosts())[0].images).toHaveLength(2);
+  expect(ground.pages).not.toContain('IssueDynamicPage');
+});
+
+it('publishes once, whatever becomes of the answers', async () => {
+  const page = await write('只有一則');
+  await page.photos.add(files('image/png'));
+  const path = 'v1/construction_progresses';
+  await ground.order({ path, method: 'POST', isCut: true });
+  await ground.order({ path, method: 'GET', status: 500, body: {} });
+  await page.tapIssueDynamic();
+  expect(ground.pages).toContain('IssueDynamicPage');
+
+  page.text = '只有一則，改過的';
+  await page.tapIssueDynamic();
+  expect(toast).toHaveBeenLastCalledWith('發佈成功');
+  const texts = (await ownPosts()).map(({ content }) => content);
+  expect(texts.filter((text) => text.startsWith('只有一則'))).toEqual(['只有一則，改過的']);
+});
