@@ -2,7 +2,7 @@ import { cancelTokenPool, int, Model } from '@atrio/network';
 import { badge } from '@atrio/plugins';
 import { observableRef } from 'mobx';
 import { formClient, optionV2 } from '../network';
-import { onSignOut } from '../user/session';
+import { onSignIn, onSignOut } from '../user/session';
 import { userInfoManager } from '../user/user_info_manager';
 
 export class UserUnreadModel extends Model({
@@ -22,6 +22,7 @@ class UserUnreadManager {
   imToken = '';
 
   constructor() {
+    onSignIn(() => this.load());
     onSignOut(() => {
       cancelTokenPool.cancel(this);
       this.counts = new UserUnreadModel();

@@ -2,6 +2,7 @@ import { showAnimationDialog, showBottomDialog } from '@atrio/widgets';
 import type { Gallery } from '../../gallery/gallery';
 import { showShareCardCompanyDialog, showShareCardGalleryDialog } from '../posters';
 import { ShareDialog } from '../share';
+import { askToConfirm } from './ask_to_confirm';
 import { chooseAction } from './choose_action';
 import { CommentBottomDialog } from './comment_bottom_dialog';
 import { pickRegion } from './region_bottom_sheet';
@@ -46,6 +47,7 @@ export const gallery: Gallery = {
       showBottomDialog(<SaveDialog onSaveToPhone={nothing} onSaveToBoard={nothing} onShare={nothing} />),
     ),
     'choose what to do': opens(() => chooseAction({ edit: '編輯', delete: '刪除' }, { warning: 'delete' })),
+    'ask before something is lost': opens(() => askToConfirm('確認刪除動態?')),
     report: opens(ReportDialog.show),
     'comment of someone else': comment({ showReply: true }),
     'own comment': comment({ canDelete: true }),
