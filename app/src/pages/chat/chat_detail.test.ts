@@ -43,7 +43,7 @@ function hear(frame: object) {
   for (const tell of [...listeners]) tell(new ImBaseModel(JSON.stringify(frame)));
 }
 const said = (from_uid: string, id: number, content: string) =>
-  hear({ type: 'Msg:Txt', id, msg_id: `m${id}`, from_uid, content: { content } });
+  hear({ type: 'Msg:Txt', id, msg_id: `m${id}`, from_uid, target_uid: '1', content: { content } });
 
 test('two open chats hear each their own, also when one is closed', async () => {
   const [below, above] = [open('2001'), open('2002')];

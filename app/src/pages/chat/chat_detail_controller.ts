@@ -188,8 +188,8 @@ export class ChatDetailController extends BaseController<ChatDetailModel> {
     void PhoneCallManager.nowCall(new InfoCard(content).tel);
   };
 
-  private readonly onPeerMessage = ({ content }: Message, frame: ImBaseModel): void => {
+  private readonly onPeerMessage = ({ content, targetUid }: Message, frame: ImBaseModel): void => {
     if (content.extra !== 'systemAtrio') this.model.isOnline = true;
-    if (frame.rawText.includes('聯繫電話')) void this.profiles.offerOnce();
+    if (frame.rawText.includes('聯繫電話')) void this.profiles.offerOnce(targetUid);
   };
 }

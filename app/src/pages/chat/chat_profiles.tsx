@@ -27,13 +27,12 @@ export class ChatProfiles {
     if (this.isWanted && !this.chat.inAdvanceMsg) await this.choose();
   }
 
-  /** Whoever has no profile yet is asked once by each company that mentions the phone number. */
-  async offerOnce(): Promise<void> {
+  /** Whoever has no profile yet is asked for one the first time a company mentions the phone number. */
+  async offerOnce(ownUid: string): Promise<void> {
     if (!this.isWanted || decorationDataManager.items.length) return;
-    const { targetUid } = this.chat.model;
     const asked = SpManager.getString('ChatTargetUid').split(',');
-    if (asked.includes(targetUid)) return;
-    SpManager.setString('ChatTargetUid', [...asked, targetUid].join(','));
+    if (asked.includes(ownUid)) return;
+    SpManager.setString('ChatTargetUid', [...asked, ownUid].join(','));
     await this.write();
   }
 
@@ -65,7 +64,7 @@ export class ChatProfiles {
               onSend={(item) => {
                 FirebaseEvent.add('SX_JSTX_KPFS');
                 sheet?.close();
-                void this.chat.writing.sendProfile(item);
+                this.chat.writing.sendProfile(item);
               }}
             />,
             { name: 'ChatDecorationCard', radius: 20 },
@@ -81,7 +80,8 @@ export class ChatProfiles {
     if (chatFromType === 202) FirebaseEventV2.worksDetailEffect(`聯絡_${companyID}`);
     const items = await decorationDataManager.refresh();
     const saved = items.find(({ id }) => (edited ? id === edited.id : !before.includes(id)));
-    if (saved) void this.chat.writing.sendProfile(saved);
+    if (saved) this.chat.writing.sendProfile(saved);
+    void this.showGuideMask(); // in case it was never read to its end
     return true;
   }
 

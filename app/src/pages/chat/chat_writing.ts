@@ -13,7 +13,6 @@ import { userInfoManager } from '../../user';
 import type { ChatDetailController } from './chat_detail_controller';
 import type { SendExtendItem } from './chat_detail_model';
 
-const photosAtOnce = 9;
 /** The second tap of a double tap comes within so many milliseconds. */
 const doubleTap = 500;
 
@@ -51,14 +50,14 @@ export class ChatWriting {
     }
     this.lastSending = clock.now();
     if (model.chatFromType === 301) FirebaseEvent.add('SX_JSTX_DHFS');
+    FirebaseEvent.add('DH_DHQ_FSDJ');
     this.sendTxtMessage(writeMessage(model.targetUid, 'Msg:Txt', { content: model.inputText, extra: '' }));
     model.inputText = '';
     model.commonWordIndex = -1;
   };
 
   private sendTxtMessage(message: Message): void {
-    FirebaseEvent.add('DH_DHQ_FSDJ');
-    void this.chat.traffic.send(message);
+    void this.send(message);
     if (this.chat.inAdvanceMsg) {
       FirebaseEvent.add(this.chat.inAdvanceWork ? 'AX_WZP_FSXX' : 'AX_WGS_FSXX');
     }
@@ -77,24 +76,23 @@ export class ChatWriting {
   readonly onOpenPhotoClick = async (): Promise<void> => {
     FirebaseEvent.add('DH_DHQ_TPANDJ');
     if (!(await permissions.request('photos'))) return ToastManager.show('請檢查相關權限');
-    await this.sendPhotos(await media.pick({ limit: photosAtOnce }));
+    await this.sendPhotos(await media.pick({ limit: Infinity }));
   };
 
   readonly onOpenCameraClick = async (): Promise<void> => {
     FirebaseEvent.add('DH_DHQ_PSANDJ');
     if (!(await permissions.request('camera'))) return ToastManager.show('請檢查相關權限');
-    await this.sendPhotos(await media.pick({ camera: true }));
+    await this.sendPhotos(await media.pick({ camera: true }), { quality: 0.6 });
   };
 
-  /** In the order in which they were picked, however long each takes to get smaller. */
-  private async sendPhotos(files: readonly File[]): Promise<void> {
-    const photos = files.map((file) => media.compress(file));
-    for (const photo of photos) {
-      const localFile = await photo;
+  /** One after the other: many photos at once would be too much for the phone's memory. */
+  private async sendPhotos(files: readonly File[], compression?: { quality: number }): Promise<void> {
+    for (const file of files) {
+      const localFile = await media.compress(file, compression);
       if (!localFile) continue;
       const message = writeMessage(this.model.targetUid, 'Msg:Img', { extra: '' });
       message.localFile = localFile;
-      void this.chat.traffic.send(message);
+      void this.send(message);
     }
   }
 
@@ -112,15 +110,20 @@ export class ChatWriting {
   };
 
   private readonly sendWorks = (works: readonly { toMessage: JsonMap }[]): void => {
-    for (const { toMessage } of works) void this.sendCard(toMessage);
+    for (const { toMessage } of works) this.sendCard(toMessage);
   };
 
-  private sendCard(content: JsonMap): Promise<boolean> {
-    return this.chat.traffic.send(writeMessage(this.model.targetUid, 'Msg:Customize', content));
+  sendProfile(profile: DecorationItem): void {
+    this.sendCard(infoContent(profile));
   }
 
-  async sendProfile(profile: DecorationItem): Promise<void> {
-    if (await this.sendCard(infoContent(profile))) await this.askForAutoReply();
+  private sendCard(content: JsonMap): void {
+    void this.send(writeMessage(this.model.targetUid, 'Msg:Customize', content));
+  }
+
+  private async send(message: Message): Promise<void> {
+    const isSent = await this.chat.traffic.send(message);
+    if (isSent && message.kind === 'info') await this.askForAutoReply();
   }
 
   /** A company without an automatic answer gets the platform's, once. */
@@ -149,12 +152,12 @@ export class ChatWriting {
   readonly onInAdvanceMessageSend = (message: Message): void => {
     FirebaseEvent.add(this.chat.inAdvanceWork ? 'AX_WZP_DJFSZX' : 'AX_WGS_DJFSZX');
     if (message.kind === 'text') this.sendTxtMessage(message);
-    else void this.chat.traffic.send(message);
+    else void this.send(message);
   };
 
   readonly onMessageReSend = (message: Message): void => {
     FirebaseEvent.add('DH_DHQ_ZFDJ');
-    void this.chat.traffic.send(message);
+    void this.send(message);
   };
 
   /** The list has been moved: what belongs to writing steps back. */

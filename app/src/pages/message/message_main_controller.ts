@@ -47,11 +47,10 @@ export class MessageMainController extends BaseController {
     const { title, page } = messageTabs[index];
     FirebaseEventV2.messageElement(`tab_${title}`);
     FirebaseEvent.logScreenView(page);
-    const hasUnread = this.unreadCounts[index] > 0;
     this.index = index;
     this.refresh();
     this.loadUserNotifications();
-    if (hasUnread) notificationManager.send('RefreshImTabContent', String(index));
+    if (this.unreadCounts[index] > 0) notificationManager.send('RefreshImTabContent', String(index));
   };
 
   /** Each tab keeps its list; what has news is loaded anew. */
