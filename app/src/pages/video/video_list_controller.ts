@@ -1,12 +1,10 @@
 import { Model, many, toList, toMap } from '@atrio/network';
 import { BaseListController } from '@atrio/ostra_mvc';
-import { SwiperController } from '@atrio/widgets';
 import { computed, observableRef } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
 import type { CompanyModel } from '../../models/company_model';
 import { VideoModel } from '../../models/video_model';
 import { FirebaseEvent } from '../../statistics/firebase_event';
-import { notificationManager } from '../../ui/notification';
 
 class VideoListBean extends Model({
   data: many(VideoModel),
@@ -19,18 +17,9 @@ export class VideoListController extends BaseListController<VideoModel, VideoLis
   readonly data = VideoListBean;
   /** What the editors put first. */
   @observableRef accessor bannerList: readonly VideoModel[] = [];
-  readonly bannerController = new SwiperController();
 
   @computed override get content(): boolean {
     return this.items.length + this.bannerList.length > 0;
-  }
-
-  override initLoad(): void {
-    const onPageChange = (name?: string) => {
-      if (name === 'VideoListPage') this.bannerController.startAutoplay();
-      else if (name) this.bannerController.stopAutoplay();
-    };
-    this.scope.own(notificationManager.add('RoutePageChange', this, onPageChange));
   }
 
   override loadSuccess({ banners }: VideoListBean, isRefresh: boolean): void {

@@ -38,7 +38,7 @@ export const VideoListPage = BasePage({
 const dot = ['7px', '7px'] as const;
 
 const Banners = observer(({ list }: { list: VideoListController }) => {
-  const { bannerList, bannerController } = list;
+  const { bannerList } = list;
   return (
     <Swiper
       label="推薦影音"
@@ -52,7 +52,6 @@ const Banners = observer(({ list }: { list: VideoListController }) => {
         />
       )}
       autoplayDelay={5000}
-      controller={bannerController}
       onIndexChanged={list.onBannerVideoItemIndexChange}
       pagination={(config) =>
         config.itemCount > 1 && (
