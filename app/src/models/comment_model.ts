@@ -51,6 +51,11 @@ export class CommentItemModel extends Model({
     this.replyList = [reply, ...this.replyList];
     this.replyCount++;
   }
+
+  removeReply({ id }: ReplyItemModel): void {
+    this.replyList = this.replyList.filter((reply) => reply.id !== id);
+    this.replyCount--;
+  }
 }
 
 export class ResourcesCommentListBean extends Model({ data: many(CommentItemModel) }) {}

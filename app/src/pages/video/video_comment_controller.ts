@@ -48,6 +48,12 @@ export class VideoCommentController {
     void this.commentList.loadMore();
   };
 
+  /** Others may have said something meanwhile. Further pages would go, and with them the reader's place. */
+  onCommentRefresh(): void {
+    const hasFurtherPages = this.commentList.page > 2;
+    if (!hasFurtherPages) void this.commentList.refresh();
+  }
+
   onCommentReplyIconTap = (comment: CommentItemModel): void => {
     FirebaseEvent.add('YX_HFTBDJ');
     this.reply(comment);

@@ -23,7 +23,7 @@ export const VideoCommentWidget = observer(
     const { commentList } = comments;
     const openReplies = async (comment: CommentItemModel) => {
       await showReplies(comment, comments, onShareTap);
-      void commentList.refresh();
+      comments.onCommentRefresh();
     };
     return (
       <section className={css.comments} aria-label="留言內容">

@@ -29,7 +29,7 @@ export class VideoReplyController extends BaseController {
 
   onReplyContentTap = (reply: ReplyItemModel): void => {
     const onGone = () => {
-      this.comment.replyCount--;
+      this.comment.removeReply(reply);
       this.replyList.remove([reply.id]);
     };
     this.comments.actions.showMenu(reply, { onGone });
