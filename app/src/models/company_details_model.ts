@@ -19,7 +19,12 @@ export class ServiceTimeCn extends Model({
   start_time: text,
   end_time: text,
 }) {
+  get isKnown(): boolean {
+    return Object.values(this).some(Boolean);
+  }
+
   override toString(): string {
+    if (!this.isKnown) return '-';
     return `${this.start_day}至${this.end_day} ${this.start_time}-${this.end_time}`;
   }
 }

@@ -76,7 +76,7 @@ export class CompanyInfoBean extends Model({
 }) {
   /** When somebody is there; empty where nothing is known of it. */
   get serviceTimeStr(): string {
-    return Object.values(this.serviceTime).some(Boolean) ? `${this.serviceTime}` : '';
+    return this.serviceTime.isKnown ? `${this.serviceTime}` : '';
   }
 }
 

@@ -34,7 +34,6 @@ declare module '@atrio/toolkit' {
     DynamicDetailPage: Takes<'companyID' | 'constructionCaseId'>;
     AllConstructionListPage: TakesNothing;
     UnboxListPage: Takes<'companyID'>;
-    UnboxingListPage: TakesNothing;
 
     // works and pictures
     WorksListPage: TakesNothing;

@@ -79,7 +79,7 @@ const Labels = ({ company: { info } }: Props) => {
     <ul className={css.labels}>
       {honorsAmount >= 1 && (
         <li className={css.honors}>
-          <WrapperImage name="company/grand_prize" width={u(32)} height={u(24)} />
+          <WrapperImage name="company/grand_prize" width={u(32)} height={u(24)} color="currentcolor" />
           {`${honorsAmount}項設計大獎`}
         </li>
       )}

@@ -20,7 +20,7 @@ type Props = { company: CompanyDetailsController };
 export function DesignTeam({ company: { info, contacts } }: Props) {
   if (!hasTeam(info)) return null;
   return (
-    <CompanyModule section="團隊" event="設計團隊模塊" title="設計團隊">
+    <CompanyModule section="團隊" event="設計團隊模塊" title="設計團隊" className={css.team}>
       {info.conceptRemark && (
         <div className={css.concept}>
           <h3>設計理念</h3>

@@ -41,6 +41,7 @@ export class CompanyWorks {
 
   /** The row was pulled so many pixels beyond its end, or below 0 beyond its start, and let go. */
   onPulled(distance: number): void {
+    if (distance > enoughToTurn && this.list.footer === 'failed') return void this.list.loadMore();
     const next = this.tabIndex + Math.sign(distance);
     if (Math.abs(distance) > enoughToTurn && next in this.tabs) this.select(next);
   }

@@ -59,6 +59,7 @@ const WorkCards = observer(({ company }: Props) => {
       {works.list.items.map((work) => (
         <WorkCard key={work.id} work={work} company={company} />
       ))}
+      {works.list.status === 'empty' && <p className={css.notice}>暫無作品</p>}
       {works.list.footer !== 'ended' && <MoreWorks key={works.list.page} company={company} />}
     </SideRow>
   );
@@ -119,7 +120,7 @@ const WorksSkeleton = () => (
 function WorksFailure({ onRetry }: { onRetry: () => void }) {
   useRetry(onRetry);
   return (
-    <button type="button" className={css.failure} onClick={onRetry}>
+    <button type="button" className={css.notice} onClick={onRetry}>
       作品載入失敗，請重試
     </button>
   );

@@ -11,7 +11,7 @@ it('writes two prices a line, without those that are not known', () => {
   );
 });
 
-it('keeps quiet about a year that is not known', () => {
+it('makes up nothing of a year and hours that are not known', () => {
   const facts = Object.fromEntries(companyFacts(new CompanyDetailInfoModel({ found_time: 0 })));
-  expect(facts.成立時間).toBe('');
+  expect([facts.成立時間, facts.服務時間]).toEqual(['', '-']);
 });

@@ -23,6 +23,10 @@ export function YoutubeScreen({ item, player, onBack }: YoutubeScreenProps) {
     });
   }, [player]);
   useEffect(holdPortrait, []);
+  const openDetails = () => {
+    player.pause();
+    appJump(item.appJumpModel);
+  };
 
   return (
     <div className={css.screen}>
@@ -36,7 +40,7 @@ export function YoutubeScreen({ item, player, onBack }: YoutubeScreenProps) {
           <p className="line1">{item.youtubeDescription}</p>
         </div>
         {page_type !== 0 && page_id && (
-          <button type="button" onClick={() => appJump(item.appJumpModel)}>
+          <button type="button" onClick={openDetails}>
             詳情
           </button>
         )}
