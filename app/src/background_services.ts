@@ -1,6 +1,7 @@
 // What goes on around the pages: statistics, links, push messages, the way to the background and back.
 // The first screen doesn't wait for it.
 import { screenshot } from '@atrio/plugins';
+import { routeManager } from '@atrio/toolkit';
 import { resourceStatistics } from './actions/resource_statistics';
 import { shellServices } from './actions/shell_services';
 import { AppLinkManager } from './arrivals/app_link_manager';
@@ -31,7 +32,9 @@ export async function startBackgroundServices(): Promise<void> {
   imManager.followNetwork();
   void imManager.start();
   outbox.restore();
-  void serverConfigManager.loadData(); // the first tap on a work would wait for it
+  // Most taps lead to a work: the first one would wait for these.
+  void serverConfigManager.loadData();
+  routeManager.preload('WorksDetailPage').catch(() => undefined);
 
   await applicationManager.launched();
   void AppLinkManager.openLaunchLink();
