@@ -85,7 +85,9 @@ it('says something, is answered, likes it and takes it back', async () => {
 
   // All comments, the new one first.
   await page.getByRole('heading', { name: '評論' }).waitFor();
-  const comment = page.getByRole('article').filter({ hasText: '這面牆是什麼顏色？' }).last();
+  const posted = page.getByRole('article').filter({ hasText: '這面牆是什麼顏色？' });
+  await expect.poll(() => posted.count()).toBe(2); // the article below shows it, too
+  const comment = posted.last();
   await comment.getByRole('button', { name: '0回覆' }).tap();
   await write('是燕麥色');
   await comment.getByText('是燕麥色').waitFor();
