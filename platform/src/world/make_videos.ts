@@ -5,7 +5,8 @@ import { colors, spaces, styles } from './option_lists';
 import { nicknames, youtubeRemarks } from './people_words';
 import type { Article, Company, Video, Work, YoutubeComment } from './world_types';
 
-const day = 86_400_000;
+const hour = 3_600_000;
+const day = 24 * hour;
 
 const visitTitles = [
   '走進{size}坪的{style}宅，屋主最後悔的一件事',
@@ -51,7 +52,7 @@ export function makeVideos(
       avatar: portraitPath(1002 + author),
       content: nextRemark(),
       favoriteCount: random.int(0, 320),
-      createdAt: at,
+      createdAt: Math.min(at, now - hour),
       replies: mayHaveReplies && random.chance(0.3) ? [remark(at + day, false)] : [],
     };
   };

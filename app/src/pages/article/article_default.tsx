@@ -81,8 +81,10 @@ const CompanyInfoDefault = ({ article }: SectionProps) => {
       <button type="button" className={css.companyTap} onClick={article.onCompanyInfoTap}>
         <CompanyLogo url={logo} size={104} />
         <span>
-          <b className="line1">
-            <CopySelection text={name}>{name}</CopySelection>
+          <b>
+            <CopySelection text={name}>
+              <span className="line1">{name}</span>
+            </CopySelection>
           </b>
           <span>作品數： {workCount}</span>
           <span>瀏覽數： {workViewCount}</span>

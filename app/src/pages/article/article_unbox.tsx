@@ -123,8 +123,10 @@ const CompanyInfoCard = ({ article }: SectionProps) => {
     <button type="button" className={css.card} onClick={article.onCompanyInfoTap}>
       <span className={css.company}>
         <CompanyLogo url={logo} size={80} hasRing />
-        <b className="fs14 fw6 line1">
-          <CopySelection text={name}>{name}</CopySelection>
+        <b className="fs14 fw6">
+          <CopySelection text={name}>
+            <span className="line1">{name}</span>
+          </CopySelection>
         </b>
         <span className={css.visit}>訪問主頁</span>
       </span>

@@ -39,8 +39,10 @@ export function VideoCompany({ video, bean }: VideoProps & BeanProps) {
         <button type="button" onClick={video.onCompanyTap}>
           <CompanyLogo url={logo} size={80} />
           <span>
-            <b className="line1">
-              <CopySelection text={name}>{name}</CopySelection>
+            <b>
+              <CopySelection text={name}>
+                <span className="line1">{name}</span>
+              </CopySelection>
             </b>
             {!isEditorial && (
               <small className="line1">
