@@ -31,7 +31,7 @@ export async function startBackgroundServices(): Promise<void> {
   void ChannelStatistics.send();
   imManager.followNetwork();
   void imManager.start();
-  outbox.restore();
+  void outbox.restore();
   // Most taps lead to a work: the first one would wait for these.
   void serverConfigManager.loadData();
   routeManager.preload('WorksDetailPage').catch(() => undefined);

@@ -75,10 +75,16 @@ it('carries texts, phrases, photos, works and profiles both ways, and shows what
   const choosing = designer.waitForEvent('filechooser');
   await designer.getByRole('button', { name: '圖片' }).last().tap();
   const photo = Buffer.from(await (await fetch(app.url + room)).arrayBuffer());
+  const upload = '**/upload/picture*';
+  await designer.route(upload, (route) => route.abort());
   await (await choosing).setFiles({ name: 'room.webp', mimeType: 'image/webp', buffer: photo });
+  await designer.getByText('0%').waitFor();
+  await designer.unroute(upload);
+  await designer.goto(`${app.url}${chats}`); // starts anew, with the photo still to send
   await expect.poll(() => owner.locator('img[src*="/uploads/"]').count()).toBe(1);
 
   await owner.getByRole('button', { name: '返回' }).tap();
+  await ownerRow.tap();
   await write(designer, '週四給您看平面圖。');
   await expect
     .poll(() => owner.getByRole('button', { name: '沐嶼室內設計' }).innerText())

@@ -64,7 +64,7 @@ async function startPhone(account: Account, stored = '') {
   const { access_token } = await formClient.post('v1/authorizations', { params });
   VersionCacheManager.setAccessToken(String(access_token));
   signIn(new UserInfo(await formClient.get('v1/user')));
-  outbox.restore();
+  await outbox.restore();
 
   const peer = `${peers[account].userID}`;
   const traffic = new ChatTraffic(peer);

@@ -6,6 +6,7 @@ import { formClient } from '../network';
 import { onSignOut } from '../user';
 import { imManager } from './im_manager';
 import { Message } from './message';
+import { unsentPhotos } from './unsent_photos';
 
 declare module '@atrio/cache' {
   interface Preferences {
@@ -34,18 +35,21 @@ export class Outbox {
       for (const message of this.messages) message.sendState = 'failed';
       this.messages = [];
       this.store();
+      void unsentPhotos.clear();
     });
   }
 
   /** Goes on with what an earlier run of the app has left. */
-  restore(): void {
-    const stored = toList(parse(SpManager.getString('ChatOutbox'))).map(toMap);
-    this.messages = stored.map((json) => {
+  async restore(): Promise<void> {
+    const left: Message[] = [];
+    for (const json of toList(parse(SpManager.getString('ChatOutbox'))).map(toMap)) {
       const message = new Message(json);
       message.sendState = json.hasFailed ? 'failed' : 'sending';
-      return message;
-    });
-    for (const { targetUid } of this.messages) void this.work(targetUid);
+      if (needsUpload(message)) message.localFile = await unsentPhotos.find(message.localId);
+      if (message.localFile || !needsUpload(message)) left.push(message);
+    }
+    this.messages = [...left, ...this.messages];
+    for (const { targetUid } of left) void this.work(targetUid);
   }
 
   /** The unsent messages of one chat. */
@@ -56,6 +60,7 @@ export class Outbox {
   /** Settles when the message has arrived (true) or has to be sent anew by hand. */
   async send(message: Message): Promise<boolean> {
     message.sendState = 'sending';
+    if (message.localFile) void unsentPhotos.keep(message.localId, message.localFile);
     this.messages = [...this.messages.filter((other) => other !== message), message];
     this.store();
     void this.work(message.targetUid);
@@ -73,20 +78,24 @@ export class Outbox {
       if (message.isSent) this.messages = this.messages.filter((other) => other !== message);
       else message.sendState = 'failed';
       this.store();
+      if (message.isSent && message.type === 'Msg:Img') void unsentPhotos.drop(message.localId);
     }
     this.busy.delete(targetUid);
   }
 
-  /** Pictures that haven't been uploaded are too big to keep. */
   private store(): void {
-    const kept = this.messages.filter(({ localFile, content }) => !localFile || content.img_url);
-    const json = kept.map((message) => ({ ...message.toJson(), hasFailed: message.sendState === 'failed' }));
+    const json = this.messages.map((message) => ({
+      ...message.toJson(),
+      hasFailed: message.sendState === 'failed',
+    }));
     if (json.length) SpManager.setString('ChatOutbox', JSON.stringify(json));
     else SpManager.remove('ChatOutbox');
   }
 }
 
 export const outbox = new Outbox();
+
+const needsUpload = ({ type, content }: Message) => type === 'Msg:Img' && !content.img_url;
 
 /** Tries until the message has arrived or has been refused, or is given up. */
 async function deliver(message: Message): Promise<void> {
@@ -101,7 +110,7 @@ async function deliver(message: Message): Promise<void> {
 async function isLost(message: Message): Promise<boolean> {
   if (!imManager.imToken) return true;
   try {
-    if (message.localFile && !message.content.img_url) await uploadPicture(message, message.localFile);
+    if (message.localFile && needsUpload(message)) await uploadPicture(message, message.localFile);
     if (message.sendState !== 'sending') return false;
     const reply = await formClient.request('POST', 'hyperf/im/send/message', {
       options: { noRetry: true },
