@@ -46,6 +46,24 @@ describe('a paged list', () => {
     expect(list.footer).toBe('ended');
   });
 
+  it('renews all pages that are here at once, and goes on behind them', async () => {
+    const { list, asked, settle } = start();
+    for (const page of [1, 2]) {
+      void (page === 1 ? list.refresh() : list.loadMore());
+      asked[page - 1].answer([`old ${page}`]);
+      await settle();
+    }
+    void list.renew();
+    asked[3].answer(['new 2']);
+    await settle();
+    expect([...list.items]).toEqual(['old 1', 'old 2']);
+    asked[2].answer(['new 1']);
+    await settle();
+    expect([...list.items]).toEqual(['new 1', 'new 2']);
+    void list.loadMore();
+    expect(asked.map(({ page }) => page)).toEqual([1, 2, 1, 2, 3]);
+  });
+
   it('keeps its items when a refresh fails', async () => {
     const { list, asked, settle } = start();
     void list.refresh();

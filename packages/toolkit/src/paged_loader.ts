@@ -93,6 +93,17 @@ export class PagedLoader<Item, Reply = readonly Item[], Question = void> {
     return outcome;
   }
 
+  /** Loads all pages anew that are here, and shows them together: whoever reads the list keeps the place. */
+  async renew(): Promise<void> {
+    this.cancel();
+    const pages = Array.from({ length: Math.max(1, this.page - 1) }, (_, index) => index + 1);
+    const outcome = await this.latest.run((signal) =>
+      Promise.all(pages.map((page) => this.loadPage(page, signal))),
+    );
+    if (outcome === 'superseded' || 'error' in outcome) return;
+    this.items = outcome.answer.flatMap((reply) => [...this.readItems(reply)]);
+  }
+
   /** Loads the next page, unless a request is on its way or the list has ended. */
   async loadMore(): Promise<Outcome<Reply>> {
     if (this.isRefreshing || this.footer === 'loading' || this.footer === 'ended') return 'superseded';

@@ -25,7 +25,7 @@ export const ArticleDefault = observer(({ article, html, end }: LayoutProps) => 
   return (
     <>
       <ArticleHead article={article} />
-      {detail.hasCompany && <HouseInfoDefault article={article} />}
+      {!detail.company.isSelfEditorialDepartment && <HouseInfoDefault article={article} />}
       <ArticleBody
         article={html}
         isWhole={article.scroll.start > 0}
@@ -66,6 +66,7 @@ function HouseInfoDefault({ article: { detail } }: SectionProps) {
     ['類型', typeCn],
     ['屋況', kindCn],
   ];
+  if (!facts.some(([, value]) => value)) return null;
   return (
     <section className={css.house}>
       <h2>房屋信息</h2>

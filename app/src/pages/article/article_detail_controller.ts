@@ -17,6 +17,7 @@ import { UnboxingArticleList, type UnboxingArticleModel } from '../../models/unb
 import { WorkModel2 } from '../../models/work_model';
 import { jsonClient } from '../../network';
 import { showQuotation } from '../../popup/show_quotation';
+import { EnvConfig } from '../../settings/env_config';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { collect } from '../../widgets/boards';
@@ -52,7 +53,8 @@ export class ArticleDetailController extends BaseStatusController {
   );
 
   get shareModel(): OstraShareModel {
-    const { articleDetailUrl: link, articleId: sourceId, strategyName } = this;
+    const { articleDetailUrl, articleId: sourceId, strategyName } = this;
+    const link = URL.canParse(articleDetailUrl) ? articleDetailUrl : `${EnvConfig.mHost}article/${sourceId}`;
     return { type: 'article', link, imageUrl: '', sourceId, strategyName };
   }
 
@@ -242,15 +244,17 @@ export class ArticleDetailController extends BaseStatusController {
 
   onCommentIconTap = (): void => {
     FirebaseEvent.add('WX_PLTBDJ');
-    this.openComments();
+    void this.openComments();
   };
 
-  openComments = (): void => {
-    void this.navigationPush('CommentListPage', {
+  openComments = async (): Promise<void> => {
+    const change = await this.navigationPush('CommentListPage', {
       comment_resources_id: this.articleId,
       comment_resources_type: 'article',
       strategyName: this.strategyName,
     });
+    this.detail.commentCount += Number(change) || 0;
+    void this.comments.loadCommentData();
   };
 
   onFavorIconTap = async (): Promise<void> => {

@@ -1,4 +1,4 @@
-import { observableRef } from 'mobx';
+import { observable, observableRef } from 'mobx';
 import { type CommentItemModel, ResourcesCommentListBean } from '../../models/comment_model';
 import { formClient } from '../../network';
 import { CommentActions, showCommentReplySheet } from '../../widgets/comments';
@@ -10,6 +10,7 @@ const asked = 6;
 export class EmbedCommentController {
   /** None until they have been loaded. */
   @observableRef accessor commentList: readonly CommentItemModel[] | undefined;
+  @observable accessor hasFailed = false;
   readonly actions: CommentActions;
 
   constructor(
@@ -35,7 +36,8 @@ export class EmbedCommentController {
     return (this.commentList?.length ?? 0) >= asked;
   }
 
-  async loadCommentData(): Promise<void> {
+  loadCommentData = async (): Promise<void> => {
+    this.hasFailed = false;
     const params = {
       page: 1,
       perPage: asked,
@@ -49,8 +51,9 @@ export class EmbedCommentController {
       params,
       bind: this.signal,
       callBack: (reply) => (this.commentList = new ResourcesCommentListBean(reply).data),
+      errorCallBack: () => (this.hasFailed = true),
     });
-  }
+  };
 
   add(comment: CommentItemModel): void {
     this.commentList = [comment, ...(this.commentList ?? [])];
@@ -66,6 +69,7 @@ export class EmbedCommentController {
 
   onContentTap = (comment: CommentItemModel): void => {
     const onGone = () => {
+      if (this.hasMore) void this.loadCommentData(); // another one takes its place
       this.commentList = this.commentList?.filter((other) => other !== comment);
       this.onCountChange(-1 - comment.replyCount);
     };

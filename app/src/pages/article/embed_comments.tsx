@@ -8,7 +8,15 @@ type EmbedCommentsProps = { comments: EmbedCommentController; onMoreTap: () => v
 
 /** The first comments on an article, and the way to all of them. */
 export const EmbedComments = observer(({ comments, onMoreTap }: EmbedCommentsProps) => {
-  if (!comments.commentList) return null;
+  if (!comments.commentList) {
+    return (
+      comments.hasFailed && (
+        <button type="button" className={css.more} onClick={comments.loadCommentData}>
+          請求錯誤，請重試
+        </button>
+      )
+    );
+  }
   if (!comments.commentList.length) {
     return (
       <div className={css.empty}>

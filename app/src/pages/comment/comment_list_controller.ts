@@ -38,8 +38,9 @@ export class CommentListController extends BaseListController<CommentItemModel, 
   /** So many comments and replies more than when the page was opened: told to whoever opened it. */
   private commentCount = 0;
 
-  override onNavigationBackClick(): void {
+  override onBackPress(): boolean {
     this.scope.close(this.commentCount);
+    return false;
   }
 
   onCommentBoxTap = (): void => {
@@ -71,7 +72,7 @@ export class CommentListController extends BaseListController<CommentItemModel, 
 
   onCommentReplyListTap = async (comment: CommentItemModel): Promise<void> => {
     await showCommentReplySheet(comment, this.place);
-    void this.loadListData();
+    void this.refreshController.renew();
   };
 
   private reply(comment: CommentItemModel): void {

@@ -9,7 +9,7 @@ import css from './comment_list_page.module.css';
 export const CommentListPage = BasePage({
   name: 'CommentListPage',
   binding: () => new CommentListController(),
-  appBar: (comments) => <NavBar title="評論" onBackTap={() => comments.onNavigationBackClick()} />,
+  appBar: () => <NavBar title="評論" />,
   empty: (comments) => <PageStateEmpty text="暫無評論" retry={() => comments.loadRetry()} />,
   body: (comments) => (
     <OwnEasyRefresh controller={comments}>

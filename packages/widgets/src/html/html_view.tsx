@@ -59,7 +59,7 @@ export function HtmlView({ html, elements = {}, most, onLinkTap }: HtmlViewProps
         );
       case 'td':
       case 'th':
-        return createElement(element.localName, { style, ...spans(element) }, drawChildren());
+        return createElement(element.localName, { style, ...sizes(element) }, drawChildren());
       case 'br':
       case 'col':
       case 'hr':
@@ -94,9 +94,15 @@ export const LinkText = ({ onTap, children, ...look }: LinkTextProps) => (
   </a>
 );
 
-/** Cells that an element takes up; a table can't be made to grow without end. */
-export function spans(element: Element): { colSpan: number; rowSpan: number } {
+/** What a cell takes up: cells, so many that a table can't be made to grow without end, and at least so many pixels. */
+function sizes(element: Element) {
   const read = (name: string, most: number) =>
     Math.min(most, Math.max(1, Number.parseInt(element.getAttribute(name) ?? '', 10) || 1));
-  return { colSpan: read('colspan', 100), rowSpan: read('rowspan', 1000) };
+  const pixels = (name: string) => Number(element.getAttribute(name)) || undefined;
+  return {
+    colSpan: read('colspan', 100),
+    rowSpan: read('rowspan', 1000),
+    width: pixels('width'),
+    height: pixels('height'),
+  };
 }

@@ -46,6 +46,9 @@ export function safeStyle(element: Element): Record<string, string> {
 /** The address of a picture, a film or a sound; '' for one that could be anything else. */
 export function mediaAddress(element: Element): string {
   const address = element.getAttribute('src')?.trim() ?? '';
+  // One of the app's own pictures, by the name that it has in every client.
+  const [, own] = /^asset:(assets\/images\/[\w/]+)\.\w+$/.exec(address) ?? [];
+  if (own) return `/${own}.svg`;
   if (/^data:image\/[\w.+-]+[;,]/i.test(address)) return address;
   return /^https?:\/\//i.test(address) && URL.canParse(address) ? address : '';
 }
