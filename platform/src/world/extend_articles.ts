@@ -42,7 +42,7 @@ const allKinds = (photos: Photo[], work: Work, other: Article) => `
 <p><a href="/article/${other.id}">${other.title}</a></p>
 <p>也可以看看<a href="/works/${work.id}"><b>這個作品</b></a>，或是到<a href="https://www.example.com/guide?from=app">外面的網站</a>找答案。</p>
 <p><a href="tel:0223456789">02-2345-6789</a></p>
-<p><a href="/notice/1">服務公告</a></p>
+<p><a href="/notice/402">服務公告</a></p>
 <p><a href="/works/${work.id}"><img src="${photos[6].url}" data-width="${photos[6].width}" data-height="${photos[6].height}"></a></p>
 <figure><img src="${photos[9].url}" width="${photos[9].width}" height="${photos[9].height}"><figcaption>看看這個作品</figcaption></figure>
 <figure><img src="${photos[12].url}" data-width="${photos[12].width}" data-height="${photos[12].height}"><figcaption>午後的光線最溫柔</figcaption></figure>

@@ -85,6 +85,18 @@ it.each([
   while (ground.pages.length > 1) await close();
 });
 
+it.each([
+  ['its own link', 'https://home.tw/7?from=app', 'https://home.tw/7?from=app'],
+  ['its address where it has none', undefined, `${own}article/7`],
+  ['its address where a text led to it', '/article/7', `${own}article/7`],
+])('an article is shared by %s', async (_, articleDetailURL, link) => {
+  const args = { articleID: '7', articleDetailURL };
+  expect(ground.open('ArticleDetailPage', args, () => new ArticleDetailController()).shareModel.link).toBe(
+    link,
+  );
+  await close();
+});
+
 it('one tap closes a chain of articles', async () => {
   open('1');
   open('2');

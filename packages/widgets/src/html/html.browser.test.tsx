@@ -20,7 +20,7 @@ test('what the editors write is shown, links lead through one door', () => {
   );
   expect(host.innerHTML).toBe(
     '<h2>標題</h2><p style="color: red;">字<b>粗</b><br>行</p>' +
-      '<table><tbody><tr><td colspan="2" rowspan="1" width="300">格</td></tr></tbody></table>' +
+      '<table><tbody><tr><td colspan="2" rowspan="1" style="--width: 300px; height: 0px;">格</td></tr></tbody></table>' +
       '<a role="link" tabindex="0">電話</a><img src="https://x.test/1.jpg" alt="" loading="lazy">',
   );
   host.querySelector('a')!.click();

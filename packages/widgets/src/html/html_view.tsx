@@ -59,7 +59,11 @@ export function HtmlView({ html, elements = {}, most, onLinkTap }: HtmlViewProps
         );
       case 'td':
       case 'th':
-        return createElement(element.localName, { style, ...sizes(element) }, drawChildren());
+        return createElement(
+          element.localName,
+          { style: { ...style, ...cellSize(element) }, ...spans(element) },
+          drawChildren(),
+        );
       case 'br':
       case 'col':
       case 'hr':
@@ -94,15 +98,15 @@ export const LinkText = ({ onTap, children, ...look }: LinkTextProps) => (
   </a>
 );
 
-/** What a cell takes up: cells, so many that a table can't be made to grow without end, and at least so many pixels. */
-function sizes(element: Element) {
+/** Cells that an element takes up; a table can't be made to grow without end. */
+function spans(element: Element) {
   const read = (name: string, most: number) =>
     Math.min(most, Math.max(1, Number.parseInt(element.getAttribute(name) ?? '', 10) || 1));
-  const pixels = (name: string) => Number(element.getAttribute(name)) || undefined;
-  return {
-    colSpan: read('colspan', 100),
-    rowSpan: read('rowspan', 1000),
-    width: pixels('width'),
-    height: pixels('height'),
-  };
+  return { colSpan: read('colspan', 100), rowSpan: read('rowspan', 1000) };
+}
+
+/** The pixels that a cell asks for; its width as `--width`, for whoever lays out the table. */
+function cellSize(element: Element) {
+  const read = (name: string) => `${Number(element.getAttribute(name)) || 0}px`;
+  return { '--width': read('width'), height: read('height') };
 }
