@@ -105,6 +105,19 @@ it('lets people talk about a video that came by a link, below what the video pla
   expect(app.errors).toEqual([]);
 });
 
+it('plays a video that has a page of its own, until something covers it', async () => {
+  const before = (await watchTimes()).length;
+  const page = await app.open({ address: '?page_type=204&page_id=5' });
+  const film = page.frameLocator('iframe[title="影片"]').locator('video');
+  const isPaused = () => film.evaluate((video: HTMLVideoElement) => video.paused);
+  await expect.poll(isPaused).toBe(false);
+  await page.waitForTimeout(1500);
+  await page.getByRole('region', { name: '公司' }).getByRole('button').first().tap();
+  await expect.poll(isPaused).toBe(true);
+  await expect.poll(async () => (await watchTimes()).length).toBe(before + 1);
+  expect(app.errors).toEqual([]);
+});
+
 it('finds a video by words, and offers to try again when it does not come', async () => {
   const page = await app.open();
   await page.getByRole('button', { name: '搜索' }).first().tap();

@@ -23,7 +23,9 @@ export function videoDetail({ world, user, origin }: Call, item: Video) {
     image_id: `${item.cover.id}`,
     video_id: item.youtubeId,
     intro: item.intro,
-    link: `https://www.youtube.com/embed/${item.youtubeId}`,
+    link: item.youtubeId
+      ? `https://www.youtube.com/embed/${item.youtubeId}`
+      : `${origin}/_stand_in/video_site/embed/${item.id}?autoplay=1&controls=1`,
     label: item.labels.join(','),
     is_show: true,
     favor_count: item.favorCount,

@@ -33,7 +33,10 @@ const playerPage = `<!doctype html>
 
   const say = (event, info) =>
     parent.postMessage(JSON.stringify({ event, info }), settings.get('origin') ?? location.origin);
+  const words = ['END', 'PLAYING', 'PAUSE'];
   const tell = (state = playerState) => {
+    // An app that shows the page as a web page hears of its changes by a channel.
+    if (state !== playerState && words[state]) window.videoStateCallback?.postMessage(words[state]);
     playerState = state;
     const { currentTime, duration } = video;
     say('infoDelivery', { playerState, currentTime, duration, videoData: { video_id: videoIds[index] } });

@@ -105,8 +105,9 @@ export function makeVideos(
       publishedAt,
     };
   });
-  const [first] = videos;
+  const [first, , , , fifth] = videos;
   if (first) first.youtubeComments = discussion(first.publishedAt);
+  if (fifth) Object.assign(fifth, { youtubeId: '', youtubeComments: [] });
   return videos;
 }
 

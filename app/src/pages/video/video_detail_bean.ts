@@ -9,10 +9,11 @@ import { WorkModel } from '../../models/work_model';
 /** A video with all that belongs to it. */
 export class VideoBean extends Model({
   id: text,
-  /** Its id at the video platform. */
+  /** Its id at the video platform; without one it plays on the page of its `link`. */
   youtubeVideoId: from('video_id', text),
   title: text,
   intro: text,
+  link: text,
   labels: from('label_arr', texts),
   watchCount: from('watch_count', text),
   commentCount: from('comment_count', int),

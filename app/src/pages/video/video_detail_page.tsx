@@ -1,11 +1,9 @@
 import { BasePage, PageStateRequestError } from '@atrio/ostra_mvc';
 import { u, useLayer, watchPresence } from '@atrio/toolkit';
 import { showBottomDialog, useSections, WrapperImage } from '@atrio/widgets';
-import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { FirebaseEvent } from '../../statistics/firebase_event';
-import { useYoutubePlayer, VideoFrame } from '../../widgets/media';
 import { OperationBottomBar } from '../../widgets/operation_bar/operation_bottom_bar';
 import { ShareDialog } from '../../widgets/share';
 import { tellConversion } from './video_comment_controller';
@@ -14,6 +12,7 @@ import type { VideoBean } from './video_detail_bean';
 import { VideoDetailController } from './video_detail_controller';
 import css from './video_detail_page.module.css';
 import { VideoDetailSkeleton } from './video_detail_skeleton';
+import { VideoPlayer } from './video_player';
 import { VideoCompany, VideoInfo, VideoIntro, VideoRecommend } from './video_sections';
 
 type VideoProps = { video: VideoDetailController };
@@ -43,25 +42,12 @@ export const VideoDetailPage = BasePage({
 
 const Screen = observer(({ video }: VideoProps) => (
   <div className={css.screen}>
-    {video.youtubeVideoId && <Player key={video.youtubeVideoId} video={video} />}
+    <VideoPlayer video={video} />
     <button type="button" className={css.back} aria-label="返回" onClick={video.onBackTap}>
       <WrapperImage name="icon/icon_back_round" size={u(52)} />
     </button>
   </div>
 ));
-
-function Player({ video }: VideoProps) {
-  const player = useYoutubePlayer(video.youtubeVideoId, { isAutoplaying: true });
-  useEffect(() => {
-    const { follow, end } = video.watchTime;
-    const stopFollowing = reaction(() => player.state, follow);
-    return () => {
-      stopFollowing();
-      end();
-    };
-  }, [video, player]);
-  return <VideoFrame player={player} />;
-}
 
 const Below = observer(({ video }: VideoProps) => {
   const layer = useLayer();

@@ -6,7 +6,8 @@ import { FirebaseEvent } from '../../statistics/firebase_event';
 /** Tells the platform how long a video is watched: each stretch from its start to the next pause or the end. */
 export class WatchTime {
   private startTime?: number;
-  private isFirstPlay = true;
+  /** The first start was nobody's tap. */
+  startsByItself = true;
 
   constructor(private readonly videoId: string) {}
 
@@ -28,8 +29,7 @@ export class WatchTime {
   private start(): void {
     if (this.startTime !== undefined) return;
     this.startTime = clock.now();
-    // The film begins by itself: only what follows was asked for.
-    if (!this.isFirstPlay) FirebaseEvent.add('YX_BFDJ');
-    this.isFirstPlay = false;
+    if (!this.startsByItself) FirebaseEvent.add('YX_BFDJ');
+    this.startsByItself = false;
   }
 }
