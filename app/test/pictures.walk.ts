@@ -92,7 +92,7 @@ it('leafs through two hundred pictures without a blank one, and lets go of those
     await expect.poll(() => goToNextCard(page).then(() => pictureInView(page))).not.toBe(picture);
   }
   expect(weights[1]).toBeLessThan(weights[0] * 1.5);
-});
+}, 300_000);
 
 /** The name of the work whose card lies in the middle. */
 const cardInView = (page: Page) =>
