@@ -59,9 +59,9 @@ function refill<Row>(table: Table<Row>, rows: readonly Row[]): void {
 
 const mostRecent = 6;
 
-/** The labels opened last, the latest first. */
+/** The labels opened last, the latest first. Asked for at once, so that it doesn't wait for what is cached. */
 export async function recentLabels(): Promise<TableCategoryHistory[]> {
-  await TableCategoryHistory.create();
+  void TableCategoryHistory.create();
   return (await TableCategoryHistory.all()).reverse().slice(0, mostRecent);
 }
 
