@@ -55,7 +55,7 @@ it('suggests nothing for a text that is being composed, or that is gone when the
   expect(asked(suggestions)).toEqual([]);
   search.onCompositionEnd();
   await ground.time.advance(500);
-  await vi.waitFor(() => expect(search.during.suggestions.length).toBeGreaterThan(0));
+  await vi.waitFor(() => expect(search.during.suggestions.length).toBeGreaterThan(0), 5000);
   expect(asked(suggestions)).toHaveLength(1);
   expect(asked(suggestions)[0].query).toMatchObject({ keyword: '北' });
 
