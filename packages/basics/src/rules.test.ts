@@ -2,6 +2,7 @@ import { afterEach, describe, expect, test } from 'vitest';
 import {
   CM,
   clock,
+  cutText,
   driveClock,
   FunctionProxy,
   hex,
@@ -33,6 +34,7 @@ test.each([
 ])('numberFormat(%i)', (count, text) => expect(numberFormat(count)).toBe(text));
 
 test('texts keep, hide and group their digits', () => {
+  expect(cutText('新家🏠', 3)).toBe('新家');
   expect(['1234567', '預算 12000 元', 'null', 0.5].map(thousandsSeparator)).toEqual([
     '1,234,567',
     '預算 12,000 元',

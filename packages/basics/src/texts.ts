@@ -6,6 +6,9 @@ export const isDigit = (text: string) => /^\d+$/.test(text);
 /** For fields that take numbers only. */
 export const digitsOnly = (text: string) => text.replace(/\D/g, '');
 
+/** For fields of limited length: the beginning of a text, never with half an emoji at its end. */
+export const cutText = (text: string, most: number) => text.slice(0, most).replace(/[\uD800-\uDBFF]$/, '');
+
 /** 0 for everything but plain digits, a sign included. */
 export const toInt = (text: string) => (isDigit(text) ? Number(text) : 0);
 

@@ -27,10 +27,10 @@ export const DesignerPage = BasePage({
     />
   ),
   body: (designer) => (
-    <>
+    <div className={css.page}>
       <DesignerHeader designer={designer} />
       {designer.tabIndex === 0 ? <HelpTips designer={designer} /> : <OwnPosts designer={designer} />}
-    </>
+    </div>
   ),
   bottomBar: (designer) => <DesignerFeedback designer={designer} />,
   extendBody: true,

@@ -1,3 +1,4 @@
+import { cutText } from '@atrio/basics';
 import { BasePage, NavBar } from '@atrio/ostra_mvc';
 import { LumoButton, WrapperTextField } from '@atrio/widgets';
 import { NoticeLink, TermsRow } from '../../widgets/common';
@@ -31,7 +32,7 @@ export const FeedbackPage = BasePage({
           placeholder="請用一段話，描述您的意見"
           value={page.opinion}
           onChanged={page.inputChange}
-          inputFormatter={(text) => text.slice(0, maxWords)}
+          inputFormatter={(text) => cutText(text, maxWords)}
           maxLines={8}
         />
         <span>

@@ -29,6 +29,9 @@ export class InfoController extends BaseController {
   };
 
   onFieldTap = async (field: PersonalField): Promise<void> => {
+    // Late, or it has failed before.
+    if (!this.user.id) await loadManager.cover(() => this.loadUserInfo());
+    if (!this.user.id) return;
     if (field === 'nickname') FirebaseEvent.add('GZ_XGNCDJ');
     const { nickname, signature, regionId, regions } = this.user;
     const changed = await this.push('InfoEditPage', {

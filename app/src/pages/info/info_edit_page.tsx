@@ -1,3 +1,4 @@
+import { cutText } from '@atrio/basics';
 import { BasePage, NavBar } from '@atrio/ostra_mvc';
 import { u } from '@atrio/toolkit';
 import { WrapperImage, WrapperTextField } from '@atrio/widgets';
@@ -7,8 +8,6 @@ import css from './info_edit_page.module.css';
 
 const nicknameRule = '暱稱可以是中英文、數字的任何組合';
 const longest = { nickname: 10, signature: 30 };
-
-const cut = (length: number) => (text: string) => text.slice(0, length);
 
 /** Edits the nickname, the region or the signature. */
 export const InfoEditPage = BasePage({
@@ -52,7 +51,7 @@ const Nickname = observer(({ page }: EditProps) => (
       placeholder={nicknameRule}
       value={page.text}
       onChanged={page.inputChange}
-      inputFormatter={cut(longest.nickname)}
+      inputFormatter={(text) => cutText(text, longest.nickname)}
       onSubmitted={page.saveSelect}
       autoFocus
     />
@@ -82,7 +81,7 @@ const Signature = observer(({ page }: EditProps) => (
       placeholder="享受設計，尋找家的靈感！"
       value={page.text}
       onChanged={page.inputChange}
-      inputFormatter={cut(longest.signature)}
+      inputFormatter={(text) => cutText(text, longest.signature)}
       maxLines={4}
       autoFocus
     />

@@ -1,5 +1,5 @@
 import { BasePage, NavBar } from '@atrio/ostra_mvc';
-import { SettingRow } from '../../widgets/common';
+import { WrapperImage } from '@atrio/widgets';
 import { PushController } from './push_controller';
 import css from './push_page.module.css';
 
@@ -21,7 +21,10 @@ export const PushPage = BasePage({
           onClick={() => page.onNotificationTap(!page.isOn)}
         />
       </div>
-      <SettingRow title="靜音模式" onTap={page.onSilenceTap} />
+      <button type="button" className={css.row} onClick={page.onSilenceTap}>
+        靜音模式
+        <WrapperImage name="icon/icon_arrow_right" size="13px" color="var(--ink3)" />
+      </button>
     </div>
   ),
 });

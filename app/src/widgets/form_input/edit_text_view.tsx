@@ -1,3 +1,4 @@
+import { cutText, digitsOnly } from '@atrio/basics';
 import { useFormattedText } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { type ComponentProps, type KeyboardEvent, useEffect, useId, useState } from 'react';
@@ -37,7 +38,7 @@ export const EditTextView = observer((props: EditTextViewProps) => {
   const formatted = useFormattedText({
     value,
     onChanged: props.onChanged,
-    inputFormatter: (text) => (isDigitsOnly ? text.replace(/\D/g, '') : text).slice(0, maxLength),
+    inputFormatter: (text) => cutText(isDigitsOnly ? digitsOnly(text) : text, maxLength),
   });
 
   return (
