@@ -48,7 +48,11 @@ it('stays when its works fail, and goes through them tab by tab', async () => {
   expect(company.status).toBe('content');
   await list.refresh();
   expect([list.items.length, list.footer]).toEqual([10, 'idle']);
+  await ground.order({ path: works, status: 500, body: {} });
   await list.loadMore();
+  expect(list.footer).toBe('failed');
+  company.works.onPulled(51); // asks for the rest, and doesn't leave it out
+  await vi.waitFor(() => expect(list.items.length).toBe(20));
   await list.loadMore();
   expect([list.items.length > 20, list.footer]).toEqual([true, 'ended']);
 
