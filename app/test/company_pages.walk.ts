@@ -67,7 +67,7 @@ it('shows the news of all companies in either order, and tries again after a fai
   await app.order({ path: 'v1/construction_progresses_list_paginate', status: 500, body: {} });
   const page = await app.open();
   await page.getByRole('navigation').getByText('找設計師').tap();
-  await page.getByRole('button', { name: /施工動態/ }).tap();
+  await page.getByRole('button', { name: '施工動態 追蹤全過程' }).tap();
   await page.getByRole('button', { name: '請求錯誤，請重試' }).tap();
 
   const dates = page.getByRole('feed').getByText(/^\d{4}-\d\d-\d\d 更新$/);
