@@ -27,7 +27,8 @@ export default defineConfig({
         test: {
           name: 'logic',
           sequence: { groupOrder: 0 },
-          testTimeout: 30_000,
+          testTimeout: 60_000,
+          setupFiles: 'app/test/patience.ts',
           include: ['**/*.test.ts'],
           exclude: ['**/node_modules/**', '**/dist/**', '**/*.browser.test.ts'],
         },

@@ -21,6 +21,7 @@ type Controller = Partial<
  */
 export async function startGround({ startTime }: { startTime?: Date } = {}) {
   configure({ enforceActions: 'never' });
+  globalThis.WebSocket ??= SilentSocket as never;
   const time = driveClockFrom(startTime);
   const platform = createPlatform({ say: () => undefined, now: () => clock.now() });
   const server = await platform.listen();
@@ -99,3 +100,8 @@ export async function startGround({ startTime }: { startTime?: Date } = {}) {
 
 const driveClockFrom = (startTime?: Date) =>
   startTime ? driveClock(startTime) : { advance: async (_milliseconds: number) => {} };
+
+/** Tests of the chat bring a socket of their own. */
+class SilentSocket {
+  close() {}
+}

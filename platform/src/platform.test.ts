@@ -218,7 +218,8 @@ test('uploads are served with the type they really have', async () => {
   expect((await upload('\xff\xd8\xff photo')).status).toBe(401);
   await signInOwner();
   expect((await upload('<svg onload="alert(1)"/>')).status).toBe(422);
-  const { body } = await upload('\x89PNG\r\n\x1a\n photo');
+  const dot = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAIAAACQd1PeAAAADElEQVQI12P4//8/AAX+Av7czFnnAAAAAElFTkSuQmCC';
+  const { body } = await upload(Buffer.from(dot, 'base64').toString('latin1'));
   expect(body.url).toBe(`${server.address}/uploads/${body.id}`);
   const picture = await fetch(body.url);
   expect(picture.headers.get('content-type')).toBe('image/png');

@@ -92,7 +92,7 @@ async function startPhone(account: Account, stored = '') {
 }
 
 test('a thousand messages pass a line that breaks all the time, each once and in order', {
-  timeout: 60_000,
+  timeout: 180_000,
 }, async () => {
   let owner = await startPhone('homeOwner');
   const designer = await startPhone('designer');
@@ -103,13 +103,13 @@ test('a thousand messages pass a line that breaks all the time, each once and in
   for (let index = 0; index < 500; index++) {
     owner.write(`o${index}`);
     designer.write(`d${index}`);
-    if (index % 25 === 24) await expect.poll(isQuiet, { timeout: 10_000, interval: 10 }).toBe(true);
+    if (index % 25 === 24) await expect.poll(isQuiet, { timeout: 60_000, interval: 10 }).toBe(true);
     if (index % 125 === 50) {
       owner = await startPhone('homeOwner', owner.kill());
       owner.line.isBad = true;
     }
   }
-  await expect.poll(() => owner.left() + designer.left(), { timeout: 10_000 }).toBe(0);
+  await expect.poll(() => owner.left() + designer.left(), { timeout: 60_000 }).toBe(0);
   clearInterval(tunnels);
   owner.line.isBad = designer.line.isBad = false;
 

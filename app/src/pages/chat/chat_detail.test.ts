@@ -14,12 +14,6 @@ vi.mock('../../actions/consult_manager', async (original) => ({
   ...(await original<object>()),
   showConsultDialog: vi.fn(),
 }));
-vi.stubGlobal(
-  'WebSocket',
-  class {
-    close() {}
-  },
-);
 const ground = await startGround();
 const toast = vi.spyOn(ToastManager, 'show').mockReturnValue();
 

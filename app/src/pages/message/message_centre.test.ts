@@ -7,12 +7,6 @@ import { MessageMainController } from './message_main_controller';
 import { NotificationItem } from './notifications';
 import { PushMessage } from './push_messages';
 
-vi.stubGlobal(
-  'WebSocket',
-  class {
-    close() {}
-  },
-);
 const ground = await startGround();
 const toast = vi.spyOn(ToastManager, 'show').mockReturnValue();
 
