@@ -36,10 +36,14 @@ test('a region for one page leaves the app its own, a new one for the app is kep
   expect(layers.open).toEqual([]); // nothing had come to pick from
 
   answer.mockReturnValueOnce({ region_tree: [{ id: 100, name: '全台', children: [taipei, tainan] }] });
+  const notPicked = pickRegion();
+  await tap();
+  expect(await notPicked).toBeUndefined();
+  expect(regionControl).toMatchObject({ defaultRegion: taipei, hasChosenRegion: false });
   const forPage = pickRegion();
   await tap(tainan);
   expect(await forPage).toBe(tainan);
-  expect(regionControl).toMatchObject({ defaultRegion: taipei, hasChosenRegion: false });
+  expect(regionControl).toMatchObject({ defaultRegion: taipei, hasChosenRegion: true });
 
   const forApp = changeDefaultRegion();
   const region = regionControl.regionGroups[0]!.children[1];

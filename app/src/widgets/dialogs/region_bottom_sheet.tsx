@@ -5,7 +5,10 @@ import { regionControl } from '../../platform_settings/region_control';
 import type { Region } from '../../user/current_region';
 import css from './region_bottom_sheet.module.css';
 
-/** Lets the user pick a region for one page; the app's own region stays. Nothing when the sheet was closed. */
+/**
+ * Lets the user pick a region for one page; the app's own region stays, and counts as chosen from then on. Nothing
+ * when the sheet was closed.
+ */
 export async function pickRegion(selected?: Region): Promise<ItemRegionModel | undefined> {
   if (!regionControl.regionGroups.length) {
     await send((bind) => regionControl.load(bind), { mayStop: true });
@@ -20,16 +23,15 @@ export async function pickRegion(selected?: Region): Promise<ItemRegionModel | u
     />,
     { radius: 16 },
   );
-  return sheet.closed;
+  const region = await sheet.closed;
+  if (region) regionControl.hasChosenRegion = true;
+  return region;
 }
 
 /** Lets the user pick the region that the whole app is about, and keeps it for the next start. */
 export async function changeDefaultRegion(): Promise<ItemRegionModel | undefined> {
   const region = await pickRegion();
-  if (region) {
-    regionControl.defaultRegion = region;
-    regionControl.hasChosenRegion = true;
-  }
+  if (region) regionControl.defaultRegion = region;
   return region;
 }
 
