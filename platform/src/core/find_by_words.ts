@@ -120,6 +120,9 @@ const aboutCompany = (world: World, company: Company): string =>
 
 const aboutTheme = (_world: World, { title, intro, label }: Theme): string => `${title} ${intro} ${label}`;
 
+/** What all of it is about: these narrow nothing down beside other words. */
+const tradeWords = ['室內', '設計', '裝修', '公司'];
+
 /** Words that the platform knows, so that it finds them in "北歐風客廳", too. */
 function knownWords({ options, labels }: World): string[] {
   const names = [options.style, options.space, options.kind, options.element, options.img_colors]
@@ -127,6 +130,7 @@ function knownWords({ options, labels }: World): string[] {
     .map(({ name }) => name);
   const places = options.region.map(({ name }) => name);
   return [
+    ...tradeWords,
     ...names,
     ...names.map((name) => name.replace(/風$/, '')),
     ...places,
@@ -147,8 +151,9 @@ export function wordsOf(world: World, keyword: string): string[] {
     .replace(fillers, ' ')
     .split(' ')
     .flatMap((part) => part.split(cut));
-  const words = parts.filter((part) => part.length > 1);
-  return words.length ? [...new Set(words)] : parts.filter(Boolean);
+  const words = [...new Set(parts.filter((part) => part.length > 1))];
+  const telling = words.filter((word) => !tradeWords.includes(word));
+  return [telling, words].find(({ length }) => length) ?? parts.filter(Boolean);
 }
 
 /** The things that have all words, first those that carry them in their title. */

@@ -27,6 +27,7 @@ test('finds the homes that have all the words, in any order', async () => {
 test('finds a company by its name, and nothing for nonsense', async () => {
   const { name } = platform.run.world.companies[3];
   expect((await search(name, { type: 'company' })).data[0].name).toBe(name);
+  expect((await search('沐嶼設計公司', { type: 'company' })).data[0].name).toBe('沐嶼室內設計');
   expect((await search('zzzz')).data).toEqual([]);
   expect((await search('<div class')).data).toEqual([]);
   expect((await search('.*')).data).toEqual([]);
