@@ -27,11 +27,14 @@ test('pictures keep their place, links of all kinds do what they say', () => {
     <p><a href="https://x.test/2">二</a></p><figure><figcaption>看看這個作品</figcaption></figure>
     <a class="article-work-view" style="display:none" href="https://x.test/?page_type=201&page_id=7">
       <div class="work-img-arr"><div><img class="work-img" src="https://x.test/c.jpg"></div><div><i class="num">9</i></div></div>
-      <div class="tip-view">木頭香</div></a>`);
+      <div class="tip-view">木頭香</div></a>
+    <iframe src="https://x.test/embed/M7lc1UVf-VE"></iframe><img src="asset:assets/images/icon/icon_avatar.png">`);
   const [first, second, card] = host.querySelectorAll('button');
   expect(first.offsetHeight).toBe(Math.round(first.offsetWidth * 0.75));
   second.click();
   expect(onImageTap).toHaveBeenCalledWith('https://x.test/b.jpg');
+  expect(host.querySelector('iframe')).toBe(null);
+  expect(host.querySelector('img[src="/assets/images/icon/icon_avatar.svg"]')).not.toBe(null);
   host.querySelector('a')!.click();
   expect(onLinkTap.mock.calls).toEqual([['https://x.test/2']]);
   expect(card.textContent).toBe('9木頭香');

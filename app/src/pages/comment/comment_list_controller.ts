@@ -65,7 +65,7 @@ export class CommentListController extends BaseListController<CommentItemModel, 
   onCommentContentTap = (comment: CommentItemModel): void => {
     const onGone = () => {
       this.refreshController.remove([comment.id]);
-      this.commentCount--;
+      this.commentCount -= 1 + comment.replyCount;
     };
     this.actions.showMenu(comment, { onReply: () => this.reply(comment), onGone });
   };
