@@ -85,9 +85,8 @@ it('says something, is answered, likes it and takes it back', async () => {
 
   // All comments, the new one first.
   await page.getByRole('heading', { name: '評論' }).waitFor();
-  const posted = page.getByRole('article').filter({ hasText: '這面牆是什麼顏色？' });
-  await expect.poll(() => posted.count()).toBe(2); // the article below shows it, too
-  const comment = posted.last();
+  await page.getByRole('region', { name: '留言內容' }).waitFor({ state: 'hidden' }); // the article shows it, too
+  const comment = page.getByRole('main').getByRole('article').filter({ hasText: '這面牆是什麼顏色？' });
   await comment.getByRole('button', { name: '0回覆' }).tap();
   await write('是燕麥色');
   await comment.getByText('是燕麥色').waitFor();
