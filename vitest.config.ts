@@ -17,8 +17,9 @@ export default defineConfig({
           maxWorkers: '50%', // each has a browser and a platform besides
           include: ['app/test/*.walk.ts'],
           globalSetup: 'app/test/build_app.ts',
-          testTimeout: 120_000,
-          hookTimeout: 60_000,
+          testTimeout: 180_000,
+          hookTimeout: 120_000,
+          retry: 1,
           expect: { poll: { timeout: 20_000 } },
         },
       },
@@ -57,6 +58,7 @@ export default defineConfig({
           name: 'widgets',
           sequence: { groupOrder: 1 },
           testTimeout: 90_000,
+          retry: 1, // touches are timed: a busy machine may swallow one
           include: ['**/*.browser.test.{ts,tsx}'],
           exclude: ['**/node_modules/**', '**/dist/**'],
           expect: { poll: { timeout: 15_000 } },

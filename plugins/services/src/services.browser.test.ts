@@ -1,5 +1,6 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { media, outsideSignIn, push, share } from './index';
+import { keepLaunchAddress } from './launch_address';
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -24,6 +25,7 @@ test('sharing opens the form of the service, and says when it could not', () => 
 test('the message that started the app is read once, and nonsense in its place is none', () => {
   const start = (hash: string) => {
     history.replaceState(null, '', hash);
+    keepLaunchAddress();
     return push.takeLaunchMessage();
   };
   expect(start(`#push=${encodeURIComponent('{"type":"204"}')}`)).toEqual({ data: { type: '204' } });

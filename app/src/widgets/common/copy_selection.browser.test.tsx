@@ -33,6 +33,7 @@ test('holding a name down offers to copy it, and does not open what lies under i
   await expect.element(bubble).not.toBeInTheDocument();
 
   await drawFinger(name.element(), [5, 5], () => time.advance(500));
+  await time.advance(500); // until what has come up takes taps
   time.release();
   await bubble.click();
   await expect.element(bubble).not.toBeInTheDocument();
