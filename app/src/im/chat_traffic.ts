@@ -2,7 +2,7 @@ import { clock, formatDate, parseDate } from '@atrio/basics';
 import type { ImBaseModel } from '@atrio/larkpost_sdk';
 import { type JsonMap, loose } from '@atrio/network';
 import { rested } from '@atrio/toolkit';
-import { observable } from 'mobx';
+import { observable, reaction } from 'mobx';
 import { formClient, optionV2 } from '../network';
 import { onSignIn, onSignOut, userInfoManager } from '../user';
 import { imManager } from './im_manager';
@@ -60,6 +60,7 @@ export class ChatTraffic {
         this.isComplete = false;
         void this.catchUp();
       }),
+      reaction(() => imManager.movedChats, this.startAnew),
       onSignOut(() => {
         this.list.clear();
         this.knownUntil = '';
@@ -93,11 +94,21 @@ export class ChatTraffic {
     const ask = () =>
       isNew ? message.history(targetUid) : message.newest(conversation, shortlyBefore(knownUntil));
     await this.load(ask, (messages) => {
-      if (isNew) this.noMoreHistory = messages.length === 0;
+      if (isNew) {
+        this.noMoreHistory = messages.length === 0;
+        this.list.addLatest(messages);
+      }
       this.isComplete = !this.isBehind;
       this.insert(messages);
     });
   }
+
+  /** A visitor's chat has become part of the one that the user had before. */
+  private readonly startAnew = (): void => {
+    this.isComplete = false;
+    this.knownUntil = '';
+    void this.catchUp();
+  };
 
   /** Loads what is older than all that is here. */
   async loadHistory(): Promise<void> {

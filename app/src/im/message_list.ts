@@ -22,6 +22,17 @@ export class MessageList {
     return fresh.length;
   }
 
+  /** Takes the latest messages. Older ones from before go if others may be missing in between. */
+  addLatest(messages: readonly Message[]): void {
+    const oldest = Math.min(...messages.map(({ id }) => id));
+    const isBeyondGap = ({ id }: Message) => id > 0 && id < oldest;
+    if (messages.length && !this.items.some(({ id }) => id === oldest)) {
+      for (const message of this.items) if (isBeyondGap(message)) this.ids.delete(message.msgId);
+      this.items = this.items.filter((message) => !isBeyondGap(message));
+    }
+    this.add(messages);
+  }
+
   clear(): void {
     this.items = [];
     this.ids.clear();

@@ -106,7 +106,8 @@ export class ChatDetailController extends BaseController<ChatDetailModel> {
     const isFirst = !model.conversationInfo;
     model.conversationInfo = info;
     if (isFirst && userInfoManager.role === 'User') void this.createConversation();
-    const companyID = model.companyID || model.targetUid;
+    const { companyID } = model;
+    if (!companyID) return;
     await formClient.get('api/companies/:companyID/card', {
       bind: this.scope.signal,
       params: { companyID },

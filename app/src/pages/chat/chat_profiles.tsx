@@ -12,6 +12,8 @@ import { ChatGuideMask } from './chat_guide_mask';
 
 /** Helps a home owner to tell the company about the home: with a profile that is there, or with a new one. */
 export class ChatProfiles {
+  private isWriting = false;
+
   constructor(private readonly chat: ChatDetailController) {}
 
   private get isWanted(): boolean {
@@ -29,11 +31,13 @@ export class ChatProfiles {
 
   /** Whoever has no profile yet is asked for one the first time a company mentions the phone number. */
   async offerOnce(ownUid: string): Promise<void> {
-    if (!this.isWanted || decorationDataManager.items.length) return;
-    const asked = SpManager.getString('ChatTargetUid').split(',');
-    if (asked.includes(ownUid)) return;
-    SpManager.setString('ChatTargetUid', [...asked, ownUid].join(','));
-    await this.write();
+    if (!this.isWanted || this.isWriting || (await decorationDataManager.getData()).length) return;
+    await whenScreenIsFree(async () => {
+      const asked = SpManager.getString('ChatTargetUid').split(',');
+      if (this.chat.scope.signal.aborted || asked.includes(ownUid)) return;
+      SpManager.setString('ChatTargetUid', [...asked, ownUid].join(','));
+      await this.write();
+    });
   }
 
   /** Asked for by a tap: covers the page until the profiles are there. */
@@ -75,7 +79,10 @@ export class ChatProfiles {
   /** The form, empty or with a profile; what was saved is sent. True when something was. */
   private async write(edited?: DecorationItem): Promise<boolean> {
     const before = decorationDataManager.items.map(({ id }) => id);
-    if (!(await showConsultDialog(edited))) return false;
+    this.isWriting = true;
+    const isSaved = await showConsultDialog(edited);
+    this.isWriting = false;
+    if (!isSaved) return false;
     const { chatFromType, companyID } = this.chat.model;
     if (chatFromType === 202) FirebaseEventV2.worksDetailEffect(`聯絡_${companyID}`);
     const items = await decorationDataManager.refresh();

@@ -1,5 +1,5 @@
-import { ContactConversation, type ImBaseModel } from '@atrio/larkpost_sdk';
-import { PagedLoader, type PageScope, routeManager, ToastManager } from '@atrio/toolkit';
+import { ContactConversation, type ImBaseModel, ImFailure } from '@atrio/larkpost_sdk';
+import { type Outcome, PagedLoader, type PageScope, routeManager, ToastManager } from '@atrio/toolkit';
 import { reaction, when } from 'mobx';
 import { forgetChat } from '../../im/chat_traffic';
 import { imManager } from '../../im/im_manager';
@@ -13,7 +13,9 @@ const patience = 20_000;
 /** The user's chats, the most recent first, as long as the page is open. */
 export class ChatListController {
   readonly list = new PagedLoader<ContactConversation>(async (page, signal) => {
-    await when(() => imManager.imToken !== '', { signal, timeout: patience });
+    await when(() => imManager.imToken !== '', { signal, timeout: patience }).catch(() => {
+      throw new ImFailure(0, '連線逾時，請稍後再試');
+    });
     return imManager.conversation.list(page);
   });
 
@@ -25,10 +27,15 @@ export class ChatListController {
     reload();
   }
 
-  readonly refresh = async (): Promise<void> => {
-    const outcome = await this.list.refresh();
-    if (outcome !== 'superseded' && 'error' in outcome && this.list.items.length) tell(outcome.error);
-  };
+  readonly refresh = (): Promise<void> => this.tellFailure(this.list.refresh());
+  readonly loadMore = (): Promise<void> => this.tellFailure(this.list.loadMore());
+
+  /** A list without entries shows by itself that it failed. */
+  private async tellFailure(loading: Promise<Outcome<unknown>>): Promise<void> {
+    const outcome = await loading;
+    if (outcome === 'superseded' || 'answer' in outcome || !this.list.items.length) return;
+    ToastManager.show(outcome.error instanceof ImFailure ? outcome.error.message : '數據載入失敗!');
+  }
 
   readonly onListItemClick = async ({ uid, newMsgCount, extend }: ContactConversation): Promise<void> => {
     FirebaseEvent.add('XL_XXTAB_DHKPDJ');
@@ -78,5 +85,3 @@ export class ChatListController {
     this.list.addFirst(row);
   }
 }
-
-const tell = (failure: unknown) => ToastManager.show(failure instanceof Error ? failure.message : '');

@@ -22,7 +22,12 @@ type ListProps = { chats: ChatListController };
 
 /** The user's chats; a row that is swiped to the left offers to delete it. */
 export const ChatList = ({ chats }: ListProps) => (
-  <WrapperEasyRefresh refreshNotifier={chats.list} onRefresh={chats.refresh} className={css.list}>
+  <WrapperEasyRefresh
+    refreshNotifier={chats.list}
+    onRefresh={chats.refresh}
+    onLoad={chats.loadMore}
+    className={css.list}
+  >
     <ListView
       list={chats.list}
       skeleton={<RowSkeleton />}

@@ -24,7 +24,7 @@ export function PhoneCallDialog({ numbers, isOpenPhone }: PhoneCallDialogProps) 
               onClick={() => PhoneCallManager.call(contact, { isOpenPhone })}
             >
               <WrapperImage name={`icon/icon_contact_${telType === 'tel' ? 'tel' : 'mobile'}`} size={u(40)} />
-              {contact}
+              {contact.replace(',', ' 轉 ')}
             </button>
           </li>
         ))}
