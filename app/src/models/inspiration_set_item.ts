@@ -1,4 +1,4 @@
-import { flag, from, int, live, Model, many, strict, text, toMap } from '@atrio/network';
+import { flag, from, int, live, Model, many, text } from '@atrio/network';
 import { ImageModel } from './image_model';
 
 /** A board of things that a user keeps. */
@@ -12,7 +12,7 @@ export class InspirationSetItem extends Model({
   /** It holds the thing that the request named. */
   isCollect: from('is_collect', flag),
   isCreator: from('is_creator', flag),
-  ownerAvatar: ({ user }) => strict.text(toMap(user).avatar),
+  ownerAvatar: live(from('user.avatar', text)),
   /** 1: the listed accounts may add to it as well. */
   collaborativeState: live(from('collaborative_state', int)),
 }) {}

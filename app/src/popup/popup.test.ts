@@ -14,6 +14,7 @@ configure({ enforceActions: 'never' });
 
 const popup = (fields: object) => new PopupItemModel({ location: 201, component: 'text', ...fields });
 const quotation = { component: 'form', content_type: 'valuation' };
+const aboutWork = { type: 'before_quoted_price_work_detail_popbox', sourceType: 'work', sourceId: '7' };
 
 const time = driveClock(new Date(2026, 2, 7, 20));
 beforeEach(async () => {
@@ -127,6 +128,22 @@ describe('popups on a page', () => {
     expect(dialogs()).toEqual([]);
     work.close();
   });
+
+  it.each([
+    ['HomePage', 100, {}, { type: 'before_quoted_price_index_page_popbox' }],
+    ['WorksDetailPage', 201, { extra: aboutWork }, aboutWork],
+  ])(
+    'offers a quotation in the name of %s, also after another popup',
+    async (name, location, arrival, source) => {
+      popups = [{}, quotation].map((fields, id) => ({ id, location, appear_rule: 1, ...fields }));
+      openPage(name);
+      void manager.showAtLocation(location, arrival);
+      await time.advance(0);
+      dialogs()[0].close();
+      await time.advance(300);
+      await vi.waitFor(() => expect(dialogs()[0]?.render()).toMatchObject({ props: source }));
+    },
+  );
 
   it('asks for the upgrade first, only at home, and holds on to it', async () => {
     notice = { id: 3, is_remind_upgrade: true };

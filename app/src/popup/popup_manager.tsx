@@ -30,9 +30,7 @@ export class PopupManager {
   /** The page in front came before this service; what it would have asked for is shown now. */
   start(): void {
     shellServices.showPopups = (location, options) => void this.showAtLocation(location, options);
-    void this.showAtLocation(currentLocation(), {
-      extra: { type: 'before_quoted_price_index_page_popbox' },
-    });
+    void this.showAtLocation(currentLocation());
   }
 
   async showAtLocation(
@@ -51,7 +49,7 @@ export class PopupManager {
       (await here(() => this.showUpgrade(location))) ||
       (await this.showPopup(location, arrival, extra, here));
     this.busy.delete(page);
-    if (wasShown) clock.after(pause, () => void this.showAtLocation(location, { showAgain: true }));
+    if (wasShown) clock.after(pause, () => void this.showAtLocation(location, { extra, showAgain: true }));
   }
 
   /** Settles when the popup has been closed; false when there was none to show. */
@@ -125,7 +123,8 @@ const showDialog = (body: ReactNode, isDismissible: boolean): Layer =>
 async function bodyOf(popup: PopupItemModel, extra: PopupExtra): Promise<ReactNode> {
   if (!popup.isQuotation) return <PopupWidget popup={popup} />;
   const { Quotation1Dialog } = await import('./quotation1_dialog');
-  return <Quotation1Dialog {...extra} />;
+  const source = popup.location === home ? { type: 'before_quoted_price_index_page_popbox' } : extra;
+  return <Quotation1Dialog {...source} />;
 }
 
 /** The popup comes with its picture in place, or without one that can't be loaded. */

@@ -75,21 +75,17 @@ export class PopupBoxRouteOption extends BaseRouteOption {
   private showPopups(front: Route | undefined, subject: Route, didPop: boolean) {
     clock.after(300, () => {
       const location = returnLocation(front?.name);
-      if (location) shellServices.showPopups(location, { didPop, extra: this.extraOf(subject, location) });
+      if (location) shellServices.showPopups(location, { didPop, extra: extraOf(subject) });
     });
   }
+}
 
-  private extraOf(route: Route, location: number): PopupExtra {
-    const extra = ((): PopupExtra => {
-      if (isOneOf(route, 'ArticleDetailPage'))
-        return quotationPopup('article', textArgument(route, 'articleID'));
-      if (isOneOf(route, 'CompanyDetailsPage'))
-        return quotationPopup('company', textArgument(route, 'companyID'));
-      if (isOneOf(route, 'WorksDetailPage')) return quotationPopup('work', textArgument(route, 'worksId'));
-      return {};
-    })();
-    return location === 100 ? { ...extra, type: 'before_quoted_price_index_page_popbox' } : extra;
-  }
+function extraOf(route: Route): PopupExtra {
+  if (isOneOf(route, 'ArticleDetailPage')) return quotationPopup('article', textArgument(route, 'articleID'));
+  if (isOneOf(route, 'CompanyDetailsPage'))
+    return quotationPopup('company', textArgument(route, 'companyID'));
+  if (isOneOf(route, 'WorksDetailPage')) return quotationPopup('work', textArgument(route, 'worksId'));
+  return {};
 }
 
 const quotationPopup = (sourceType: string, sourceId: string): PopupExtra => ({

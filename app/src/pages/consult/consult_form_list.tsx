@@ -1,5 +1,4 @@
 import { digitsOnly } from '@atrio/basics';
-import { keyboard } from '@atrio/toolkit';
 import { FormPickerRow, FormTextRow, WrapperTextField } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { type ComponentProps, useEffect, useId, useRef } from 'react';
@@ -15,9 +14,6 @@ export const ConsultFormList = observer(({ form }: FormProps) => {
     if (form.failedChecks)
       rows.current!.querySelector('[role=alert]')!.scrollIntoView({ block: 'center', behavior: 'smooth' });
   }, [form.failedChecks]);
-  useEffect(() => {
-    if (keyboard.isOpen) rows.current!.querySelector(':focus')?.scrollIntoView({ block: 'center' });
-  }, [keyboard.isOpen]);
 
   const { answers, errors } = form;
   return (

@@ -60,7 +60,7 @@ export class HomeController extends BaseController {
     void this.loadSearchData();
     const { defaultRegion, hasChosenRegion } = regionControl;
     const region = hasChosenRegion ? (defaultRegion?.name ?? '台北市') : '其他';
-    shellServices.showPopups(100, { extra: { type: 'before_quoted_price_index_page_popbox' } });
+    shellServices.showPopups(100, {});
     FirebaseEventV2.homeElement(`縣市_${region}`);
     FirebaseEventV2.browsePage(region, '首頁');
   }

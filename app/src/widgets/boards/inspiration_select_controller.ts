@@ -24,16 +24,18 @@ export class InspirationSelectController {
     else this.selectedItem = board;
   }
 
-  async createInspirationSet(): Promise<void> {
-    if (!this.name) return;
+  /** True when there is a new board. */
+  async createInspirationSet(): Promise<boolean> {
+    if (!this.name) return false;
     const params = { name: this.name };
     const board = await send(() => formClient.request('POST', '/v1/new_albums', { params }), {
       failed: '創建失敗',
     });
-    if (!board) return;
+    if (!board) return false;
     ToastManager.show('創建成功');
     this.inspirationList = [new InspirationSetItem(board), ...this.inspirationList];
     this.name = '';
+    return true;
   }
 
   /** True when the items are in the picked board. */

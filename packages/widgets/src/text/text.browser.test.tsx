@@ -138,3 +138,18 @@ test('a field grows with its text up to its last line, and has the focus at once
   await userEvent.keyboard('{Enter}三{Enter}四');
   await expect.poll(lines).toBe(3);
 });
+
+test('the keyboard does not hide the field that it was opened for', async () => {
+  show(
+    <div style={{ position: 'fixed', inset: 0, overflow: 'auto' }}>
+      <div style={{ padding: '700px 0' }}>
+        <WrapperTextField autoFocus value="" onChanged={() => {}} />
+      </div>
+    </div>,
+  );
+  const field = page.getByRole('textbox');
+  await expect.element(field).toHaveFocus();
+  await page.viewport(375, 450);
+  await expect.poll(() => field.element().getBoundingClientRect().bottom).toBeLessThan(450);
+  await page.viewport(375, 812);
+});

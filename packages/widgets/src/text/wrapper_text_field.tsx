@@ -1,4 +1,5 @@
 import { type ComponentProps, type KeyboardEvent, type ReactNode, type Ref, useEffect, useRef } from 'react';
+import { useClearOfKeyboard } from './use_clear_of_keyboard';
 import { useFormattedText } from './use_formatted_text';
 import css from './wrapper_text_field.module.css';
 
@@ -63,6 +64,7 @@ export function WrapperTextField({
     if (autoFocus) box.current!.querySelector<Field>('input, textarea')!.focus({ preventScroll: true });
   }, []);
 
+  useClearOfKeyboard(box);
   const formatted = useFormattedText({ value, onChanged, inputFormatter });
   const input = {
     ...rest,
