@@ -79,7 +79,8 @@ test.each(['x', 'y'] as const)(
         await frames(4);
         expect(seen()).toEqual(before);
       },
-      ...along(axis, 160, 60),
+      ...along(axis, 160, 90, 20),
+      () => frames(4), // one that is flicked may be past the next page when it lets go
     );
     await expect.poll(seen).toEqual(['work 201', 0]);
     expect(index).toBe(211);
