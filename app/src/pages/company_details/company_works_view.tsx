@@ -95,6 +95,7 @@ const WorkCard = ({ work, company }: Props & { work: WorkModel2 }) => (
     <ItemAppear
       item={work}
       share={0.8}
+      className={css.quotePlace}
       onAppear={() => FirebaseEventV2.companyDetailElementExpose('算同款報價')}
     >
       <button type="button" className={css.quote} onClick={company.contacts.onWorksQuotation}>
