@@ -137,17 +137,20 @@ const Works = ({ after }: AfterProps) => (
       share={0.8}
       noticeClassName={css.notice}
     >
-      {(model, index) => (
-        <FeedCard
-          index={index}
-          model={model}
-          keyword={after.keyword}
-          sourcePage="search"
-          onTap={after.onItemTap}
-          onSurveyTap={after.onSurveyItemTap}
-          onKeywordTap={after.onKeywordItemTap}
-        />
-      )}
+      {(model, index) =>
+        // Companies have a tab of their own.
+        model.type !== 'company' && (
+          <FeedCard
+            index={index}
+            model={model}
+            keyword={after.keyword}
+            sourcePage="search"
+            onTap={after.onItemTap}
+            onSurveyTap={after.onSurveyItemTap}
+            onKeywordTap={after.onKeywordItemTap}
+          />
+        )
+      }
     </ListView>
   </div>
 );
