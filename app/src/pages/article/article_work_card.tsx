@@ -15,7 +15,7 @@ export function WorkCard({ card }: { card: Element }) {
     <button type="button" className={css.card} onClick={() => appJump(targetOf(card))}>
       <span className={css.images}>
         {images.map((url, index) => (
-          <span key={url} className={css.image}>
+          <span key={index} className={css.image}>
             <WrapperCachedNetworkImage url={url} />
             {index === images.length - 1 && (
               <span className={css.more}>

@@ -107,6 +107,6 @@ function spans(element: Element) {
 
 /** The pixels that a cell asks for; its width as `--width`, for whoever lays out the table. */
 function cellSize(element: Element) {
-  const read = (name: string) => `${Number(element.getAttribute(name)) || 0}px`;
+  const read = (name: string) => `${Math.min(2000, Number(element.getAttribute(name)) || 0)}px`;
   return { '--width': read('width'), height: read('height') };
 }
