@@ -8,4 +8,3 @@ export {
 } from './comment_list_item_widget';
 export { showCommentReplySheet } from './comment_reply_sheet';
 export { CommentSeparator } from './comment_separator';
-export { cutAtPhones } from './contact_match';

@@ -84,16 +84,15 @@ const asPicture = (svg: Element) =>
 const Part = ({ children }: { children: ReactNode }) => children;
 
 type LinkTextProps = {
-  style?: Record<string, string>;
-  className?: string;
+  style: Record<string, string>;
   onTap: () => void;
   children: ReactNode;
 };
 
 /** Without an address of its own, so that there is no other way to follow it than a tap. */
-export const LinkText = ({ onTap, children, ...look }: LinkTextProps) => (
+const LinkText = ({ onTap, children, style }: LinkTextProps) => (
   // biome-ignore lint/a11y: a button can't run over several lines of a text
-  <a {...look} role="link" tabIndex={0} onClick={onTap}>
+  <a style={style} role="link" tabIndex={0} onClick={onTap}>
     {children}
   </a>
 );

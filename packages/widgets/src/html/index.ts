@@ -1,2 +1,2 @@
-export { type DrawElement, HtmlView, LinkText } from './html_view';
+export { type DrawElement, HtmlView } from './html_view';
 export { mediaAddress, parseHtml } from './safe_html';
