@@ -41,7 +41,7 @@ export class PostPhotos {
   @observableRef accessor list: readonly PostPhoto[];
 
   constructor(known: readonly DynamicImgsModel[] = []) {
-    this.list = known.map(PostPhoto.ofPost);
+    this.list = known.filter(({ imageUrl }) => imageUrl).map(PostPhoto.ofPost);
   }
 
   get isFull(): boolean {
