@@ -1,5 +1,5 @@
 import { clock } from '@atrio/basics';
-import type { ImBaseModel } from '@atrio/larkpost_sdk';
+import type { ConversationInfo, ImBaseModel } from '@atrio/larkpost_sdk';
 import { BaseController } from '@atrio/mvc';
 import { permissions, systemSettings } from '@atrio/plugins';
 import { ToastManager } from '@atrio/toolkit';
@@ -14,17 +14,24 @@ import type { Message } from '../../im/message';
 import { InfoCard, WorkCard } from '../../im/message_content';
 import { formClient, optionV2 } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
-import { userInfoManager } from '../../user';
+import { onSignIn, onSignOut, userInfoManager } from '../../user';
 import { loginManager } from '../../user/login_manager';
 import { ChatDetailModel } from './chat_detail_model';
 import { ChatProfiles } from './chat_profiles';
 import { ChatWriting } from './chat_writing';
+
+/** Who takes part in the chats that were open before, so that names stand there at once the next time. */
+const known = new Map<string, ConversationInfo>();
+onSignIn(() => known.clear());
+onSignOut(() => known.clear());
 
 /** One chat, seen by a home owner or by a designer. */
 export class ChatDetailController extends BaseController<ChatDetailModel> {
   readonly traffic: ChatTraffic;
   readonly writing: ChatWriting;
   readonly profiles: ChatProfiles;
+  /** The platform has been told of this chat. */
+  private isAnnounced = false;
 
   constructor() {
     super(new ChatDetailModel());
@@ -33,6 +40,7 @@ export class ChatDetailController extends BaseController<ChatDetailModel> {
     model.chatFromType = this.getArgument('chat_from_type') ?? model.chatFromType;
     model.companyId = this.getArgument('chat_company_id') ?? '';
     model.isEditor = this.getArgument('chat_atrio_editor') ?? false;
+    model.conversationInfo = known.get(model.targetUid);
     this.traffic = new ChatTraffic(model.targetUid, this.onPeerMessage);
     this.writing = new ChatWriting(this);
     this.profiles = new ChatProfiles(this);
@@ -103,9 +111,9 @@ export class ChatDetailController extends BaseController<ChatDetailModel> {
     ]);
     if (isOnline !== undefined) model.isOnline = isOnline;
     if (!info) return;
-    const isFirst = !model.conversationInfo;
     model.conversationInfo = info;
-    if (isFirst && userInfoManager.role === 'User') void this.createConversation();
+    known.set(model.targetUid, info);
+    if (!this.isAnnounced && userInfoManager.role === 'User') void this.createConversation();
     const { companyID } = model;
     if (!companyID) return;
     await formClient.get('api/companies/:companyID/card', {
@@ -118,6 +126,7 @@ export class ChatDetailController extends BaseController<ChatDetailModel> {
   }
 
   private async createConversation(): Promise<void> {
+    this.isAnnounced = true;
     const { targetUid, chatFromType, companyID } = this.model;
     const params = { target_uid: targetUid, page_type: chatFromType, company_id: companyID };
     await formClient.post('api/im/conversations', { options: optionV2, params });
