@@ -108,6 +108,7 @@ it("takes a visitor's chat along at the sign-in", async () => {
   await page.getByRole('button', { name: '返回' }).tap();
   await page.getByRole('button', { name: '登入' }).tap();
   await signIn(page);
+  await page.getByText('需要先付丈量費嗎？').waitFor(); // from the account's own chat with this company
   await page.goto(`${app.url}${chats}`);
   await page
     .getByRole('button', { name: /可以的|收到|了解|想法|沒問題/ })
