@@ -91,7 +91,8 @@ export const chatEndpoints = [
   get('api/profileMessage', (call) => {
     const owner = chatPartner(call) ?? notFound('對方還沒有裝修檔案');
     const profile = call.world.profiles.find(({ id }) => id === profileOf(call.world, owner));
-    return { content: profile ? profileCard(call.world, profile) : { name: owner.nickname } };
+    if (!profile) return { content: { name: owner.nickname } };
+    return { content: { ...profileCard(call.world, profile), budget: `${profile.budget}萬` } };
   }),
 
   get('api/collects', (call) => {

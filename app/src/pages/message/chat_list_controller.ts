@@ -6,6 +6,7 @@ import { imManager } from '../../im/im_manager';
 import { Message } from '../../im/message';
 import { readExtend } from '../../im/message_content';
 import { FirebaseEvent } from '../../statistics/firebase_event';
+import { onSignOut } from '../../user';
 
 /** A list that is opened before the chat service is there waits so many milliseconds for it. */
 const patience = 20_000;
@@ -24,6 +25,7 @@ export class ChatListController {
     scope.own(imManager.listen((frame) => this.receive(frame)));
     scope.own(imManager.onConnect(reload));
     scope.own(reaction(() => imManager.movedChats, reload));
+    scope.own(onSignOut(() => this.list.reset()));
     reload();
   }
 

@@ -57,7 +57,10 @@ export class ConsultListController extends BaseController {
   override onReady(): void {
     this.load();
     // There is news, or somebody else is signed in.
-    const refresh = (tab: string) => [ownTab, ''].includes(tab) && this.load();
+    const refresh = (tab: string) => {
+      if (!tab) this.list.reset();
+      if ([ownTab, ''].includes(tab)) this.load();
+    };
     this.scope.own(notificationManager.add('RefreshImTabContent', this, refresh));
   }
 

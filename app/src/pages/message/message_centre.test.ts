@@ -3,6 +3,7 @@ import { ToastManager } from '@atrio/toolkit';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
 import { imManager } from '../../im/im_manager';
+import { signOut } from '../../user';
 import { MessageMainController } from './message_main_controller';
 import { NotificationItem } from './notifications';
 import { PushMessage } from './push_messages';
@@ -44,6 +45,18 @@ test('marks pushes read only when they have been shown', async () => {
   centre.onTabBarItemClick(1);
   await vi.waitFor(() => expect(marks()).toBe(1));
   await vi.waitFor(() => expect(centre.unreadCounts[1]).toBe(0));
+});
+
+test('shows nothing of the last user after a sign-out', async () => {
+  const { chats, notifications, onTabBarItemClick } = openCentre();
+  onTabBarItemClick(4);
+  await vi.waitFor(() =>
+    expect([chats.list.status, notifications.list.status]).toEqual(['content', 'content']),
+  );
+  ground.isOffline = true;
+  await signOut();
+  expect([chats.list.items, notifications.list.items]).toEqual([[], []]);
+  ground.isOffline = false;
 });
 
 test('reads colours and numbers as far as they make sense', () => {

@@ -38,10 +38,18 @@ export class MessageMainController extends BaseController {
   }
 
   override onReady(): void {
-    this.scope.own(notificationManager.add('UserLoginState', this, () => void this.pushes.list.ask({})));
+    this.scope.own(notificationManager.add('UserLoginState', this, this.onUserChange));
     this.loadUserNotifications();
     this.refresh();
   }
+
+  /** Nothing of the last user's stays. */
+  private readonly onUserChange = (): void => {
+    this.comments.list.reset();
+    this.notifications.list.reset();
+    void this.pushes.list.ask({});
+    if (this.index !== 1) this.refresh();
+  };
 
   readonly onTabBarItemClick = (index: number): void => {
     const { title, page } = messageTabs[index];
