@@ -21,9 +21,6 @@ export class DynamicCaseModel extends Model({
   }
 }
 
-/** The homes from which a designer chooses one. */
-export class DynamicSelectionCaseBean extends Model({ data: many(DynamicCaseModel) }) {}
-
 /** A photo of a post; an own post names its fields in another way. */
 export class DynamicImgsModel extends Model({
   imageId: from('image_id', text),
