@@ -25,7 +25,7 @@ const image = (name: string, size = 'data-width="800" data-height="600"') =>
 test('pictures keep their place, links of all kinds do what they say', () => {
   show(`<p>${image('a')}</p><p><a href="https://x.test/1">${image('b')}</a></p>
     <p><a href="https://x.test/2">二</a></p><figure><figcaption>看看這個作品</figcaption></figure>
-    <a class="article-work-view" style="display:none" href="https://x.test/?page_type=201&page_id=7">
+    <a class="article-work-view" style="display:none" href="/works?page_type=201&page_id=7#top">
       <div class="work-img-arr"><div><img class="work-img" src="https://x.test/c.jpg"></div><div><i class="num">9</i></div></div>
       <div class="tip-view">木頭香</div></a>
     <iframe src="https://x.test/embed/M7lc1UVf-VE"></iframe><img src="asset:assets/images/icon/icon_avatar.png">`);

@@ -34,7 +34,6 @@ export function WorkCard({ card }: { card: Element }) {
 }
 
 function targetOf(card: Element): AppJumpModel {
-  const address = card.getAttribute('href') ?? '';
-  const query = URL.canParse(address) ? new URL(address).searchParams : new URLSearchParams();
+  const query = new URLSearchParams(/\?([^#]*)/.exec(card.getAttribute('href') ?? '')?.[1]);
   return AppJumpModel.to(strict.int(query.get('page_type')), { page_id: query.get('page_id') ?? '' });
 }
