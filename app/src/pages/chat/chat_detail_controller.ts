@@ -105,11 +105,8 @@ export class ChatDetailController extends BaseController<ChatDetailModel> {
 
   private async loadPeer(): Promise<void> {
     const { model } = this;
-    const [info, isOnline] = await Promise.all([
-      imManager.conversation.info(model.targetUid),
-      imManager.conversation.isOnline(model.targetUid),
-    ]);
-    if (isOnline !== undefined) model.isOnline = isOnline;
+    void this.loadOnlineState();
+    const info = await imManager.conversation.info(model.targetUid);
     if (!info) return;
     model.conversationInfo = info;
     known.set(model.targetUid, info);
@@ -123,6 +120,11 @@ export class ChatDetailController extends BaseController<ChatDetailModel> {
         model.isAutoReply = Boolean(is_auto_reply);
       },
     });
+  }
+
+  private async loadOnlineState(): Promise<void> {
+    const isOnline = await imManager.conversation.isOnline(this.model.targetUid);
+    if (isOnline !== undefined) this.model.isOnline = isOnline;
   }
 
   private async createConversation(): Promise<void> {
