@@ -12,7 +12,7 @@ export const ConsultFormList = observer(({ form }: FormProps) => {
   const rows = useRef<HTMLDivElement>(null);
   useEffect(() => {
     if (form.failedChecks)
-      rows.current!.querySelector('[role=alert]')!.scrollIntoView({ block: 'center', behavior: 'smooth' });
+      rows.current!.querySelector('[role=alert]')?.scrollIntoView({ block: 'center', behavior: 'smooth' });
   }, [form.failedChecks]);
 
   const { answers, errors } = form;
