@@ -77,7 +77,7 @@ export function WrapperTextField({
     },
   };
   return (
-    <div ref={box} className={`${css.field} ${css[border]} ${className}`}>
+    <div ref={box} className={`${css.field} ${css[border] ?? ''} ${className}`}>
       {prefixWidget}
       {maxLines > 1 ? (
         <textarea
