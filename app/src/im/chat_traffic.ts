@@ -96,7 +96,7 @@ export class ChatTraffic {
     await this.load(ask, (messages) => {
       if (isNew) {
         this.noMoreHistory = messages.length === 0;
-        this.list.addLatest(messages);
+        this.list.dropBeyondGap(messages);
       }
       this.isComplete = !this.isBehind;
       this.insert(messages);

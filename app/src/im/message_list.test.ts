@@ -18,10 +18,14 @@ test('keeps each message once and in the order of the service, from wherever it 
 test('keeps what was here before only if nothing can be missing between it and the latest messages', () => {
   const list = new MessageList();
   list.add([received(5), received(4)]);
-  list.addLatest([received(6), received(5)]);
+  const addLatest = (latest: Message[]) => {
+    list.dropBeyondGap(latest);
+    list.add(latest);
+  };
+  addLatest([received(6), received(5)]);
   expect(ids(list)).toEqual([6, 5, 4]);
   list.add([received(12)]); // came in meanwhile
-  list.addLatest([received(11), received(10)]);
+  addLatest([received(11), received(10)]);
   expect(ids(list)).toEqual([12, 11, 10]);
   list.add([received(9), received(6)]);
   expect(ids(list)).toEqual([12, 11, 10, 9, 6]);

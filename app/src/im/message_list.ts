@@ -22,15 +22,13 @@ export class MessageList {
     return fresh.length;
   }
 
-  /** Takes the latest messages. Older ones from before go if others may be missing in between. */
-  addLatest(messages: readonly Message[]): void {
-    const oldest = Math.min(...messages.map(({ id }) => id));
-    const isBeyondGap = ({ id }: Message) => id > 0 && id < oldest;
-    if (messages.length && !this.items.some(({ id }) => id === oldest)) {
-      for (const message of this.items) if (isBeyondGap(message)) this.ids.delete(message.msgId);
-      this.items = this.items.filter((message) => !isBeyondGap(message));
-    }
-    this.add(messages);
+  /** Before the latest messages come in: drops older ones if others may be missing in between. */
+  dropBeyondGap(latest: readonly Message[]): void {
+    const oldest = Math.min(...latest.map(({ id }) => id));
+    if (!latest.length || this.items.some(({ id }) => id === oldest)) return;
+    const isBeyond = ({ id }: Message) => id > 0 && id < oldest;
+    for (const { msgId } of this.items.filter(isBeyond)) this.ids.delete(msgId);
+    this.items = this.items.filter((message) => !isBeyond(message));
   }
 
   clear(): void {
