@@ -35,6 +35,10 @@ it('leads from the home page to pictures of a room, through the work of one, and
   const name = await cardInView(page);
   const card = page.getByRole('article', { name });
   await card.getByRole('tab', { name: '廚房 · 1', selected: true }).waitFor();
+  // The next card looks in from below with the top of its picture, which settles as the card comes up.
+  expect(
+    await page.evaluate(() => document.getAnimations().some((one) => one.timeline instanceof ViewTimeline)),
+  ).toBe(true);
   await drawFinger(page, [300, 300], [60, 300]);
   await expect.poll(() => card.getByRole('tab', { name: '廚房 · 1' }).count()).toBe(0);
   await card.getByRole('tab', { name: '廚房' }).tap();
