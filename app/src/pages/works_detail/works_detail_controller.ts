@@ -164,10 +164,8 @@ export class WorksDetailController extends BaseStatusController {
     this.browse(index - Number(this.detailItem!.isVr));
   };
 
-  onCoverPreviewMoreTap = (): void => {
-    FirebaseEventV2.worksDetailElement('查看大圖');
-    this.browse(0);
-  };
+  /** As a tap on the first picture, which may stand behind the panorama. */
+  onCoverPreviewMoreTap = (): void => this.onCoverImageTap(Number(this.detailItem!.isVr));
 
   onPanoramicTap = (): void => {
     FirebaseEvent.add('ZPXQ_TB_QJDJ');
