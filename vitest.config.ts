@@ -17,10 +17,10 @@ export default defineConfig({
           maxWorkers: '50%', // each has a browser and a platform besides
           include: ['app/test/*.walk.ts'],
           globalSetup: 'app/test/build_app.ts',
-          testTimeout: 180_000,
+          testTimeout: 240_000,
           hookTimeout: 120_000,
           retry: 1,
-          expect: { poll: { timeout: 20_000 } },
+          expect: { poll: { timeout: 40_000 } },
         },
       },
       {

@@ -23,7 +23,7 @@ it('reads a guide: its table, pictures and films, and others that it leads to', 
   await page.getByRole('button', { name: '風比窗重要' }).tap();
   const counter = page.getByText(/^\d+ \/ \d+$/);
   expect(await counter.textContent()).toMatch(/^2 \//);
-  await page.getByRole('button', { name: '關閉' }).tap();
+  await page.getByRole('button', { name: '關閉', exact: true }).tap();
   await counter.waitFor({ state: 'detached' });
 
   // A film plays where it is, then over the whole screen; the back key leads back to the text.
@@ -99,7 +99,7 @@ it('says something, is answered, likes it and takes it back', async () => {
   await answer.getByRole('button', { name: '回覆' }).tap();
   await write('謝謝！');
   await replies.getByText('回覆 @小澄: 是燕麥色').waitFor();
-  await replies.getByRole('button', { name: '關閉' }).tap();
+  await replies.getByRole('button', { name: '關閉', exact: true }).tap();
 
   await comment.getByRole('button', { name: /^留言/ }).tap();
   await page.getByRole('button', { name: '刪除' }).tap();

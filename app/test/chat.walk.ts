@@ -102,7 +102,7 @@ it("takes a visitor's chat along at the sign-in", async () => {
   const page = await app.open({ address: '?page_type=301&page_id=2' });
   await page.getByRole('button', { name: '在線諮詢' }).tap();
   for (const _ of ['the company', 'more to send']) await page.getByText('我知道了').tap();
-  await page.getByRole('button', { name: '關閉' }).tap(); // the form for a first profile
+  await page.getByRole('button', { name: '關閉', exact: true }).tap(); // the form for a first profile
   await write(page, '請問可以只做廚房嗎？');
   await page.getByText('已讀').waitFor();
   await page.getByRole('button', { name: '返回' }).tap();

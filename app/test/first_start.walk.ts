@@ -55,7 +55,7 @@ it.each([
   const bar = page.getByRole('navigation');
   await bar.getByText('找設計師').tap();
   await bar.getByText('靈感集').tap();
-  const closeLogin = page.getByRole('button', { name: '關閉' });
+  const closeLogin = page.getByRole('button', { name: '關閉', exact: true });
   await closeLogin.waitFor();
   await page.goBack();
   await closeLogin.waitFor({ state: 'detached' });

@@ -197,11 +197,11 @@ it('keeps the back key right after an outside site has taken steps of its own', 
   await web(page).getByText('第 3 頁').waitFor();
   await page.getByRole('button', { name: '返回' }).tap();
   await web(page).getByText('第 2 頁').waitFor();
-  await page.getByRole('button', { name: '關閉' }).tap();
+  await page.getByRole('button', { name: '關閉', exact: true }).tap();
   await view(page).waitFor({ state: 'detached' });
 
   await bar(page).getByText('靈感集').tap();
-  const closeLogin = page.getByRole('button', { name: '關閉' });
+  const closeLogin = page.getByRole('button', { name: '關閉', exact: true });
   await closeLogin.waitFor();
   await page.goBack();
   await closeLogin.waitFor({ state: 'detached' });

@@ -128,7 +128,7 @@ it('forgets the user when the platform ends the session', async () => {
   expect(await form().getByLabel('帳號').inputValue()).toBe('');
 
   // A visitor again, also to the platform, and no longer among the user's boards.
-  await page.getByRole('button', { name: '關閉' }).tap();
+  await page.getByRole('button', { name: '關閉', exact: true }).tap();
   await expect.poll(current).toContain('我的');
   const asking = page.waitForRequest('**/api/user/notifications/stats*');
   await bar().getByText('首頁').tap();

@@ -57,7 +57,7 @@ it('lets people talk about a video that came by a link, below what the video pla
   await panel.getByText('3條回覆').waitFor();
   expect(await panel.getByRole('article').count()).toBe(4);
   expect(await panel.getByRole('button').count()).toBe(1);
-  await panel.getByRole('button', { name: '關閉' }).tap();
+  await panel.getByRole('button', { name: '關閉', exact: true }).tap();
   await panel.waitFor({ state: 'detached' });
 
   await page.getByText('評論內容請勿留下個人資料').tap();
@@ -91,7 +91,7 @@ it('lets people talk about a video that came by a link, below what the video pla
   await confirmDeletion();
   await panel.getByText('1條回覆').waitFor();
   await answer.waitFor({ state: 'detached' });
-  await panel.getByRole('button', { name: '關閉' }).tap();
+  await panel.getByRole('button', { name: '關閉', exact: true }).tap();
   await panel.waitFor({ state: 'detached' });
 
   await comment.getByRole('button', { name: /^留言/ }).tap();

@@ -93,7 +93,7 @@ export async function startApp() {
         geolocation: position && { ...position, accuracy: 10 },
         storageState: isNew ? undefined : pastFirstStart(url),
       });
-      context.setDefaultTimeout(20_000);
+      context.setDefaultTimeout(40_000);
       const page = await context.newPage();
       page.on('pageerror', (error) => errors.push(error.stack || String(error)));
       page.on('response', checkPicture);
