@@ -121,7 +121,14 @@ export default defineConfig({
   build: {
     target: 'chrome116',
     chunkSizeWarningLimit: 700,
-    // All that a start needs comes in one file: many small ones keep a slow phone busy.
-    rolldownOptions: { output: { codeSplitting: { groups: [{ name: 'start', tags: ['$initial'] }] } } },
+    rolldownOptions: {
+      output: {
+        // All that a start needs comes in one file: many small ones keep a slow phone busy.
+        codeSplitting: { groups: [{ name: 'start', tags: ['$initial'] }] },
+        // It names the files of all other pages, so these are short.
+        chunkFileNames: 'assets/[hash].js',
+        assetFileNames: 'assets/[hash][extname]',
+      },
+    },
   },
 });

@@ -6,7 +6,8 @@ import { drawFinger } from '../finger';
 import { VideoController } from './video_controller';
 import { VideoPlayWidgetIntact } from './video_play_widget_intact';
 import { VideoView } from './video_view';
-import { YoutubeController, youtubeSettings } from './youtube_controller';
+import { YoutubeController } from './youtube_controller';
+import { youtubeSettings } from './youtube_settings';
 
 configure({ enforceActions: 'never' });
 

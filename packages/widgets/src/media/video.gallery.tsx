@@ -4,7 +4,8 @@ import { VideoPlayWidgetIntact } from './video_play_widget_intact';
 import { VideoPlayWidgetSimple } from './video_play_widget_simple';
 import type { VideoPlayer } from './video_player';
 import { VideoView } from './video_view';
-import { YoutubeController, youtubeSettings } from './youtube_controller';
+import { YoutubeController } from './youtube_controller';
+import { youtubeSettings } from './youtube_settings';
 
 const tour = '/_stand_in/home_tour.mp4';
 

@@ -1,6 +1,7 @@
 import { clock } from '@atrio/basics';
 import { observable } from 'mobx';
 import { VideoPlayer, type VideoState } from './video_player';
+import { youtubeSettings } from './youtube_settings';
 
 export type YoutubeOptions = {
   isMuted?: boolean;
@@ -11,9 +12,6 @@ export type YoutubeOptions = {
   /** Seconds from the start. */
   startAt?: number;
 };
-
-/** Where the player's page comes from; the app may set another one. */
-export const youtubeSettings = { origin: 'https://www.youtube.com' };
 
 const states: Record<number, VideoState> = {
   0: 'ended',
