@@ -41,7 +41,7 @@ test('a comment, its replies and their likes, until it is deleted with all of th
     id: comment.id,
     is_favor: true,
     favorites_count: 1,
-    replies_count: 1,
+    replies_count: 2,
     latestReplies: { data: [{ content: '謝謝' }, { content: '同問！' }] },
   });
   const { body: replies } = await client.call(`api/comments?${about}&id_value=2&ancestorId=${comment.id}`);

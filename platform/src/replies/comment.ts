@@ -13,7 +13,7 @@ export function comment(call: Call, item: Comment): object {
     is_favor: reader?.likes.has(`comment:${item.id}`) ?? false,
     favorites_count: item.favoriteCount,
     is_deleted: reader !== undefined && reader.id === item.userId, // the reader may delete it
-    replies_count: world.comments.filter(({ answeredId }) => answeredId === item.id).length,
+    replies_count: repliesTo(world, item).length,
     reply_content: answered?.topId ? answered.content : '',
     created_at: dayAndTime(item.createdAt),
     content_matches: contactsIn(item.content),
@@ -28,6 +28,10 @@ export function comment(call: Call, item: Comment): object {
     }),
   };
 }
+
+/** Under a comment all that followed; to a reply only what answers it. */
+const repliesTo = ({ comments }: World, { id, topId }: Comment) =>
+  comments.filter((other) => (topId ? other.answeredId : other.topId) === id);
 
 /** What the caller reported is left out. */
 export const shownComments = ({ world, user }: Call, isWanted: (item: Comment) => boolean): Comment[] =>
