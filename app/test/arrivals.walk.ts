@@ -90,6 +90,8 @@ it('shows a push message and opens its page at a tap, also when it was closed', 
     permissions: ['notifications'],
   });
   const context = page.context();
+  await page.frameLocator('iframe[src*=ai-service]').locator('body').waitFor();
+  await page.locator('[class*=shield]').waitFor({ state: 'detached' }); // what has come up takes no taps at once
   await page.frameLocator('iframe[src*=ai-service]').locator('body').tap();
   await expect.poll(() => context.serviceWorkers()).toHaveLength(1);
   const [worker] = context.serviceWorkers();

@@ -1,5 +1,5 @@
 import { testAccounts } from '@atrio/platform/test_settings';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { startApp } from './walk';
 
@@ -34,6 +34,12 @@ async function openWebPage(jump_url: string): Promise<Page> {
 /** The web page in front; players have frames of their own. */
 const view = (page: Page) => page.locator('iframe[sandbox]:visible');
 const web = (page: Page) => view(page).contentFrame();
+/** A tap in a frame doesn't wait by itself until what has come up takes taps. */
+async function tapInside(page: Page, target: Locator): Promise<void> {
+  await target.waitFor();
+  await page.locator('[class*=shield]').waitFor({ state: 'detached' });
+  await target.tap();
+}
 const runInside = <T>(page: Page, run: () => T) => web(page).locator('html').evaluate(run);
 const bar = (page: Page) => page.getByRole('navigation');
 
@@ -88,8 +94,8 @@ it('speaks to a newcomer about one thing at a time', async () => {
 it('lets pages of the platform know who signs in, and others not', async () => {
   const { mobile, password } = testAccounts.homeOwner;
   const page = await openWebPage(`${app.url}decorationfrom?type=generic`);
-  await web(page).getByRole('button', { name: '馬上估價' }).tap();
-  await web(page).getByRole('button', { name: '登入並保存估價' }).tap();
+  await tapInside(page, web(page).getByRole('button', { name: '馬上估價' }));
+  await tapInside(page, web(page).getByRole('button', { name: '登入並保存估價' }));
   const form = page.getByRole('tabpanel', { name: '用戶登入' });
   await form.getByRole('checkbox').check();
   await form.getByLabel('帳號').fill(mobile);
@@ -132,8 +138,10 @@ it('keeps what was typed on a web page, and brings a page that failed by itself'
   expect(await size.inputValue()).toBe('40');
 
   await page.context().setOffline(true);
+  const isNoticed = page.waitForEvent('requestfailed', (request) => request.url().includes('current_time'));
   await runInside(page, () => location.assign('/notice/253'));
   await page.getByText('請求錯誤，請重試').waitFor();
+  await isNoticed;
   await page.context().setOffline(false);
   await web(page).getByRole('heading', { name: '隱私權政策' }).waitFor();
 });
@@ -159,7 +167,7 @@ it('brings up a login page that lies below a web page', async () => {
 it('opens articles on their own page, shares what is shown, and walks back through the web pages', async () => {
   const page = await openWebPage(`${app.url}ai-service.html`);
   const title = page.getByRole('heading', { level: 1 }).first();
-  await web(page).getByRole('link', { name: '服務條款' }).tap();
+  await tapInside(page, web(page).getByRole('link', { name: '服務條款' }));
   await expect.poll(() => title.textContent()).toBe('服務條款');
   await runInside(page, () => location.assign('/article/12?from=web'));
   const screens = async () => JSON.stringify(await app.records('analytics'));
@@ -175,7 +183,7 @@ it('opens articles on their own page, shares what is shown, and walks back throu
   );
   await page.getByRole('button', { name: '返回' }).first().tap();
   await expect.poll(() => title.textContent()).toBe('智慧客服');
-  await web(page).getByRole('button', { name: '回到 App' }).tap();
+  await tapInside(page, web(page).getByRole('button', { name: '回到 App' }));
   await view(page).waitFor({ state: 'detached' });
 });
 
@@ -192,8 +200,8 @@ it('keeps the back key right after an outside site has taken steps of its own', 
     });
   });
   await page.getByRole('button', { name: '去看看' }).tap();
-  await web(page).getByText('第 1 頁').tap();
-  await web(page).getByText('第 2 頁').tap();
+  await tapInside(page, web(page).getByText('第 1 頁'));
+  await tapInside(page, web(page).getByText('第 2 頁'));
   await web(page).getByText('第 3 頁').waitFor();
   await page.getByRole('button', { name: '返回' }).tap();
   await web(page).getByText('第 2 頁').waitFor();
