@@ -5,8 +5,7 @@ import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { CompanyLogo } from '../../widgets/cards/company_logo';
 import { ImageSaveDialog } from '../../widgets/dialogs';
-import { FadingBar, PictureBar } from '../../widgets/pictures';
-import { ShareDialog } from '../../widgets/share';
+import { FadingBar, PictureBar, sharePicture } from '../../widgets/pictures';
 import { PictureViewerController } from './picture_viewer_controller';
 import css from './picture_viewer_page.module.css';
 
@@ -59,17 +58,8 @@ const Foot = observer(({ viewer }: { viewer: PictureViewerController }) => {
   );
 });
 
-function share({ shareModel }: PictureViewerController) {
-  const tell = (way: string) => () => FirebaseEventV2.imageViewInteractive(`分享_${way}`);
-  showBottomDialog(
-    <ShareDialog
-      model={shareModel}
-      onFacebook={tell('FB')}
-      onLine={tell('LINE')}
-      onCopyLink={tell('複製鏈接')}
-    />,
-  );
-}
+const share = ({ shareModel }: PictureViewerController) =>
+  sharePicture(shareModel, FirebaseEventV2.imageViewInteractive);
 
 function offerToSave({ onSaveToPhone }: PictureViewerController) {
   FirebaseEvent.add('KT_CA');

@@ -3,8 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { SaveDialog } from '../../widgets/dialogs';
-import { FadingBar, PictureBar } from '../../widgets/pictures';
-import { ShareDialog } from '../../widgets/share';
+import { FadingBar, PictureBar, sharePicture } from '../../widgets/pictures';
 import type { WorksPictures } from './works_pictures';
 import css from './works_pictures_view.module.css';
 
@@ -61,17 +60,8 @@ export const WorksPicturesView = observer((props: WorksPicturesViewProps) => {
   );
 });
 
-function share({ shareModel }: WorksPictures) {
-  const tell = (way: string) => () => FirebaseEventV2.worksViewInteractive(`分享_${way}`);
-  showBottomDialog(
-    <ShareDialog
-      model={shareModel}
-      onFacebook={tell('FB')}
-      onLine={tell('LINE')}
-      onCopyLink={tell('複製鏈接')}
-    />,
-  );
-}
+const share = ({ shareModel }: WorksPictures) =>
+  sharePicture(shareModel, FirebaseEventV2.worksViewInteractive);
 
 function offerToSave(pictures: WorksPictures) {
   FirebaseEvent.add('AT_HD', { parameters: { method: '長按保存' } });
