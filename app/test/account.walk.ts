@@ -225,5 +225,5 @@ it('takes a number over only with its code; who unbinds an outside account is si
   await (await asking).getByText('林雅婷').click();
   await page.getByText('請登錄').waitFor();
   await title('設置中心').waitFor({ state: 'detached' });
-  expect(await page.getByRole('tabpanel', { name: '用戶登入' }).count()).toBe(0);
+  await expect.poll(() => page.getByRole('tabpanel', { name: '用戶登入' }).count()).toBe(0);
 });

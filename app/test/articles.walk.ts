@@ -112,7 +112,7 @@ it('says something, is answered, likes it and takes it back', async () => {
   await like.tap();
   await counts.getByRole('button', { name: '點讚', pressed: true }).waitFor();
   expect(Number(await like.innerText())).toBe(likes + 1);
-  expect(await commentCount()).toBe(before);
+  await expect.poll(commentCount).toBe(before);
   expect(app.errors).toEqual([]);
 });
 

@@ -51,7 +51,7 @@ it('carries texts, phrases, photos, works and profiles both ways, and shows what
   await owner.getByText('發送', { exact: true }).first().tap(); // the profile that is offered
   const ownerRow = designer.getByRole('button', { name: '小澄' });
   await expect.poll(() => ownerRow.innerText()).toMatch(/裝修訊息.*[1-9]$/s);
-  expect(await owner.getByText('未讀').count()).toBeGreaterThan(0);
+  await expect.poll(() => owner.getByText('未讀').count()).toBeGreaterThan(0);
 
   await openFirstChat(designer, '小澄');
   await designer.getByText('小澄個人裝修信息').last().waitFor();

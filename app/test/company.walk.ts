@@ -42,7 +42,7 @@ it('leads down a company page by its tabs, to its works and homes being built, a
   await glideTo('評價', '業主評價');
   await glideTo('團隊', '設計團隊');
   await glideTo('動態', '施工動態');
-  expect(await tip.count()).toBe(0);
+  await expect.poll(() => tip.count()).toBe(0);
 
   const sites = page.getByRole('region', { name: '施工動態' });
   await sites.getByRole('button', { name: '圖片 1' }).first().tap();
@@ -75,6 +75,6 @@ it('loads again when its company could not be loaded', async () => {
   await app.cancelOrders();
   await retry.tap();
   await page.getByRole('heading', { name: '海線設計', level: 1 }).waitFor();
-  expect(await page.getByRole('tab').count()).toBeLessThan(7);
+  await expect.poll(() => page.getByRole('tab').count()).toBeLessThan(7);
   expect(app.errors).toEqual([]);
 });

@@ -53,7 +53,7 @@ it('asks a company from its page, a work and an article; the company calls, mark
   await isSent(visitor);
   await visitor.goBack();
   await button(visitor, '請設計師聯絡我').waitFor();
-  expect(await button(visitor, '諮詢').count()).toBe(0);
+  await expect.poll(() => button(visitor, '諮詢').count()).toBe(0);
 
   // The second time nothing is left to fill in.
   await visitor.goto(`${app.url}?page_type=201&page_id=18`);
@@ -80,7 +80,7 @@ it('asks a company from its page, a work and an article; the company calls, mark
   await designer.goto(`${app.url}?page_type=1101`);
   const messages = designer.getByRole('article');
   await messages.filter({ hasText: '吳小姐' }).nth(1).waitFor();
-  expect(await messages.filter({ hasText: '吳小姐' }).count()).toBe(2);
+  await expect.poll(() => messages.filter({ hasText: '吳小姐' }).count()).toBe(2);
   const message = messages.filter({ hasText: '小澄' }).first();
   await message.getByRole('button', { expanded: false }).tap();
   await message.getByText('想要一張大餐桌').waitFor();
@@ -119,6 +119,6 @@ it('works out what a home may cost, from an article to the estimate', async () =
   await dialog.getByRole('button', { name: '獲取報價' }).tap();
   await button(page, '同意授權').tap();
   await page.locator('iframe[sandbox]:visible').contentFrame().getByText('32 坪').waitFor();
-  expect(await dialog.count()).toBe(0);
+  await expect.poll(() => dialog.count()).toBe(0);
   expect(app.errors).toEqual([]);
 });

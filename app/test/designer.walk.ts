@@ -69,7 +69,7 @@ it('publishes nine photos of a new case over a bad connection, which home owners
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button('添加圖片').tap()]);
   await chooser.setFiles(await Promise.all([1, 2, 3, 4, 5, 6, 7, 8, 9].map(draw)));
   await page.getByAltText('圖片9').waitFor();
-  expect(await button('添加圖片').count()).toBe(0);
+  await expect.poll(() => button('添加圖片').count()).toBe(0);
 
   await app.order({ path: 'v1/construction_cases', status: 500, body: {} });
   await button(/施工案場/).tap();
@@ -98,7 +98,7 @@ it('publishes nine photos of a new case over a bad connection, which home owners
 it('changes a post and deletes it, both only when that is meant', async () => {
   await page.getByRole('tab', { name: '動態' }).tap();
   const post = button(/安和路張宅 \| 拆除工程/);
-  expect(await page.getByRole('button', { name: /安和路張宅/ }).count()).toBe(1);
+  await expect.poll(() => page.getByRole('button', { name: /安和路張宅/ }).count()).toBe(1);
   const choose = async (action: string) => {
     await post.tap();
     await button('更多').tap();
@@ -146,5 +146,5 @@ it('leads through the settings out to the tabs of a home owner', async () => {
   await button('登出帳號').tap();
   await page.getByRole('navigation').getByText('收藏夾').waitFor();
   await button(/請登錄/).waitFor();
-  expect(await page.getByText('銷售線索').count()).toBe(0);
+  await expect.poll(() => page.getByText('銷售線索').count()).toBe(0);
 });

@@ -24,7 +24,7 @@ it('leads from the guide to the tab frame, also over a reload at each step', asy
   await done.tap();
   await page.reload();
   await page.getByRole('navigation').getByText('首頁').waitFor();
-  expect(await done.count()).toBe(0);
+  await expect.poll(() => done.count()).toBe(0);
   expect(app.errors).toEqual([]);
 });
 
@@ -83,7 +83,7 @@ it.each([
   await page.getByRole('navigation').getByText('首頁').waitFor();
   if (notice) await page.getByText(notice).waitFor();
   const homes = page.getByRole('tab', { name: '推薦' });
-  expect(await homes.count()).toBe(0);
+  await expect.poll(() => homes.count()).toBe(0);
 
   await page.context().unroute(api);
   await app.cancelOrders();

@@ -55,8 +55,8 @@ it('lets people talk about a video that came by a link, below what the video pla
   await outside.getByText('查看更多').tap();
   const panel = page.getByRole('dialog');
   await panel.getByText('3條回覆').waitFor();
-  expect(await panel.getByRole('article').count()).toBe(4);
-  expect(await panel.getByRole('button').count()).toBe(1);
+  await expect.poll(() => panel.getByRole('article').count()).toBe(4);
+  await expect.poll(() => panel.getByRole('button').count()).toBe(1);
   await panel.getByRole('button', { name: '關閉', exact: true }).tap();
   await panel.waitFor({ state: 'detached' });
 

@@ -156,6 +156,7 @@ function pastFirstStart(url: string) {
 
 /** Draws a finger over the page, in pixels from its upper left corner, and rests it before it is lifted. */
 export async function drawFinger(page: Page, from: [x: number, y: number], to: [x: number, y: number]) {
+  await page.locator('[class*=shield]').waitFor({ state: 'detached' }); // what has come up takes no taps at once
   const cdp = await page.context().newCDPSession(page);
   const steps = 12;
   let time = Date.now() / 1000;

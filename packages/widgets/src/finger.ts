@@ -1,3 +1,4 @@
+import { expect } from 'vitest';
 import { cdp } from 'vitest/browser';
 
 /** Pixels from the element's upper left corner. */
@@ -9,6 +10,7 @@ type Point = [
 
 /** For tests: draws a real finger along points. A function among them is run while the finger rests there. */
 export async function drawFinger(element: Element, ...steps: (Point | (() => unknown))[]) {
+  await expect.poll(() => document.querySelector('[class*=shield]')).toBeNull(); // what has come up takes no taps at once
   const frame = window.frameElement!.getBoundingClientRect(); // the test's own window, drawn smaller
   const scale = frame.width / innerWidth;
   const { left, top } = element.getBoundingClientRect();

@@ -77,7 +77,7 @@ export class EmbedCommentController {
   };
 
   onReplyListTap = async (comment: CommentItemModel): Promise<void> => {
-    await showCommentReplySheet(comment, this.actions.place);
+    this.onCountChange(await showCommentReplySheet(comment, this.actions.place));
     void this.loadCommentData();
   };
 }

@@ -71,7 +71,8 @@ export class CommentListController extends BaseListController<CommentItemModel, 
   };
 
   onCommentReplyListTap = async (comment: CommentItemModel): Promise<void> => {
-    await showCommentReplySheet(comment, this.place);
+    const added = await showCommentReplySheet(comment, this.place);
+    this.commentCount += added;
     void this.refreshController.renew();
   };
 

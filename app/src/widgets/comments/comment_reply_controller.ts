@@ -44,6 +44,7 @@ export class CommentReplyController extends BaseListController<ReplyItemModel, R
   onReplyBtnTap = (answered: ReplyItemModel): void => {
     this.actions.replyToReply(this.comment, answered, (reply) => {
       answered.replyCount++;
+      this.comment.replyCount++;
       this.refreshController.addFirst(reply);
     });
   };
@@ -51,7 +52,10 @@ export class CommentReplyController extends BaseListController<ReplyItemModel, R
   onReplyContentTap = (reply: ReplyItemModel): void => {
     this.actions.showMenu(reply, {
       onReply: () => this.onReplyBtnTap(reply),
-      onGone: () => this.refreshController.remove([reply.id]),
+      onGone: () => {
+        this.comment.removeReply(reply);
+        this.refreshController.remove([reply.id]);
+      },
     });
   };
 }

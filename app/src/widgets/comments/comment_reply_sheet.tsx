@@ -9,16 +9,18 @@ import { CommentReplyController } from './comment_reply_controller';
 import css from './comment_reply_sheet.module.css';
 import { CommentSeparator } from './comment_separator';
 
-/** Shows a comment with all its replies; settles when the sheet has closed. */
-export async function showCommentReplySheet(comment: CommentItemModel, place: CommentPlace): Promise<void> {
+/** Shows a comment with all its replies; once closed, it answers how many comments and replies have been added. */
+export async function showCommentReplySheet(comment: CommentItemModel, place: CommentPlace): Promise<number> {
+  const before = comment.replyCount;
   const Sheet = BaseBottomSheetDialog({
     name: 'CommentReplySheet',
     backgroundColor: '#fff',
-    binding: () => new CommentReplyController(comment, place, () => layer.close()),
+    binding: () => new CommentReplyController(comment, place, () => layer.close(true)),
     content: (controller) => <Replies controller={controller} />,
   });
-  const layer = showBottomDialogLimitHeight(0.75, <Sheet />);
-  await layer.closed;
+  const layer = showBottomDialogLimitHeight<boolean>(0.75, <Sheet />);
+  const isDeleted = await layer.closed;
+  return isDeleted ? -1 - before : comment.replyCount - before;
 }
 
 const Replies = observer(({ controller }: { controller: CommentReplyController }) => {
