@@ -51,7 +51,7 @@ it('keeps what a home owner changes, over a restart', async () => {
   await button('我看過的').tap();
   await back('我看過的');
   await button('客戶服務').tap();
-  await page.frameLocator('iframe').getByText('還是找不到答案？').waitFor();
+  await page.frameLocator('iframe[sandbox]:visible').getByText('還是找不到答案？').waitFor();
   await page.goBack();
   await button('編輯個資').tap();
   await page.getByRole('button', { name: '暱稱' }).tap();

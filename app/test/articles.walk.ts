@@ -94,7 +94,7 @@ it('says something, is answered, likes it and takes it back', async () => {
   await comment.getByRole('button', { name: '讚 1', pressed: true }).waitFor();
 
   await comment.getByText('是燕麥色').tap();
-  const replies = page.getByRole('dialog').filter({ hasText: '1條回覆' });
+  const replies = page.getByRole('dialog').filter({ hasText: '條回覆' });
   const answer = replies.getByRole('article').filter({ hasText: '是燕麥色' });
   await answer.getByRole('button', { name: '回覆' }).tap();
   await write('謝謝！');

@@ -84,8 +84,6 @@ it('asks a company from its page, a work and an article; the company calls, mark
   const message = messages.filter({ hasText: '小澄' }).first();
   await message.getByRole('button', { expanded: false }).tap();
   await message.getByText('想要一張大餐桌').waitFor();
-  await message.getByRole('button', { name: /^手機號碼/ }).tap();
-  await expect.poll(async () => JSON.stringify(await app.records('analytics'))).toContain('设计师拨号点击');
   await message.getByRole('button', { name: '未處理' }).tap();
   await designer.getByRole('option', { name: '已聯絡' }).tap();
   await expect
@@ -95,6 +93,13 @@ it('asks a company from its page, a work and an article; the company calls, mark
   await message.getByRole('button', { name: '已聯絡' }).waitFor();
   await designer.getByRole('tab', { name: /^已跟進/ }).tap();
   await expect.poll(() => messages.first().innerText()).toMatch(/小澄[\s\S]*已跟進/);
+  // Comes last: a test browser has no phone to hand the number to, and may wait for one.
+  await messages.first().getByRole('button', { expanded: false }).tap();
+  await messages
+    .first()
+    .getByRole('button', { name: /^手機號碼/ })
+    .tap();
+  await expect.poll(async () => JSON.stringify(await app.records('analytics'))).toContain('设计师拨号点击');
   expect(app.errors).toEqual([]);
 });
 

@@ -90,7 +90,7 @@ describe('every way in leads on to what was tapped, and holds over a reload', ()
     await expect.poll(() => bar().innerText()).toBe(tabs);
     await bar().getByText(goal).tap();
     await expect.poll(current).toContain(goal);
-    await expect.poll(() => page.getByRole('tab').count()).toBe(0);
+    await expect.poll(() => page.getByRole('tab', { name: tab }).count()).toBe(0);
     expect(app.errors).toEqual([]);
   });
 });

@@ -7,10 +7,13 @@ beforeAll(async () => {
 });
 afterAll(() => app.close());
 
-/** How long videos were watched, as the platform was told, in seconds. */
-const watchTimes = async (): Promise<number[]> => {
-  const records: { event: string; data: { time_count: number } }[] = await app.records('statistics');
-  return records.filter(({ event }) => event === 'api/videos/time').map(({ data }) => data.time_count);
+type Note = { event: string; data: { id: number; time_count: number } };
+
+/** How long videos were watched, or one of them, as the platform was told, in seconds. */
+const watchTimes = async (video?: number): Promise<number[]> => {
+  const notes: Note[] = await app.records('statistics');
+  const times = notes.filter(({ event }) => event === 'api/videos/time').map(({ data }) => data);
+  return times.filter(({ id }) => !video || id === video).map(({ time_count }) => time_count);
 };
 
 it('plays a video of the home feed by itself, also over the whole screen, and leads to the next one', async () => {
@@ -33,7 +36,7 @@ it('plays a video of the home feed by itself, also over the whole screen, and le
   await large.waitFor({ state: 'detached' });
   // At its end it goes back to its beginning, and what was seen of it is counted.
   await page.getByRole('button', { name: '播放', exact: true }).waitFor();
-  await expect.poll(watchTimes).toHaveLength(1);
+  await expect.poll(() => watchTimes()).toHaveLength(1);
   expect((await watchTimes())[0]).toBeGreaterThan(5);
 
   const title = page.getByRole('heading', { level: 1 });
@@ -106,7 +109,6 @@ it('lets people talk about a video that came by a link, below what the video pla
 });
 
 it('plays a video that has a page of its own, until something covers it', async () => {
-  const before = (await watchTimes()).length;
   const page = await app.open({ address: '?page_type=204&page_id=5' });
   const film = page.frameLocator('iframe[title="影片"]').locator('video');
   const isPaused = () => film.evaluate((video: HTMLVideoElement) => video.paused);
@@ -114,7 +116,7 @@ it('plays a video that has a page of its own, until something covers it', async 
   await page.waitForTimeout(1500);
   await page.getByRole('region', { name: '公司' }).getByRole('button').first().tap();
   await expect.poll(isPaused).toBe(true);
-  await expect.poll(async () => (await watchTimes()).length).toBe(before + 1);
+  await expect.poll(() => watchTimes(5)).toHaveLength(1);
   expect(app.errors).toEqual([]);
 });
 
