@@ -26,7 +26,8 @@ it('leads from the popular topics to one, keeps it in a board, and back to where
   const title = (await topic.getByRole('heading').textContent())!;
   const depth = await scroller.evaluate((list) => list.scrollTop);
   await topic.tap();
-  await page.getByRole('heading', { name: title, level: 1 }).waitFor();
+  const heading = page.getByRole('heading', { name: title, level: 1, exact: true });
+  await heading.waitFor();
 
   const keep = page.getByRole('button', { name: '收藏' });
   const kept = async () => Number((await keep.innerText()).split('\n').at(-1));
@@ -44,7 +45,7 @@ it('leads from the popular topics to one, keeps it in a board, and back to where
 
   // A related topic takes this one's place.
   await page.getByRole('region', { name: '你可能也喜歡這些專題' }).getByRole('button').first().tap();
-  await page.getByRole('heading', { name: title, level: 1 }).waitFor({ state: 'detached' });
+  await heading.waitFor({ state: 'detached' });
   await page.goBack();
   await topic.waitFor();
   expect(await scroller.evaluate((list) => list.scrollTop)).toBe(depth);
