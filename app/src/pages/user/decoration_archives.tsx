@@ -9,7 +9,7 @@ import type { UserController } from './user_controller';
 export const DecorationArchives = observer(({ user }: { user: UserController }) => {
   const { decorationList } = user;
   const [index, setIndex] = useState(0);
-  if (!decorationList.length) return <NoArchives onAdd={user.onDecorationAdd} />;
+  if (!decorationList.length) return <NoArchives user={user} />;
   return (
     <SnapPager
       className={css.pages}
@@ -48,15 +48,19 @@ const factsOf = (item: DecorationItem): [label: string, value: string][] => [
   ['格局', item.roomCn + item.hallCn + item.bathCn],
 ];
 
-const NoArchives = ({ onAdd }: { onAdd: () => void }) => (
-  <section className={css.none}>
-    <div>
-      <h2>去填寫</h2>
-      <p className="line2">完善裝修檔案可以提升提升與設計師的溝通效率，而且獲得更精準的推薦哦~</p>
-    </div>
-    <WrapperImage name="user/decoration_archives" className={css.drawing} />
-    <button type="button" className={css.send} onClick={onAdd}>
-      編輯
-    </button>
+const NoArchives = observer(({ user }: { user: UserController }) => (
+  <section className={css.none} aria-busy={!user.hasDecorationList}>
+    {user.hasDecorationList && (
+      <>
+        <div>
+          <h2>去填寫</h2>
+          <p className="line2">完善裝修檔案可以提升提升與設計師的溝通效率，而且獲得更精準的推薦哦~</p>
+        </div>
+        <WrapperImage name="user/decoration_archives" className={css.drawing} />
+        <button type="button" className={css.send} onClick={user.onDecorationAdd}>
+          編輯
+        </button>
+      </>
+    )}
   </section>
-);
+));

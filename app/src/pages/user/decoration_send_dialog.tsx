@@ -1,6 +1,6 @@
 import { PageStateEmpty } from '@atrio/ostra_mvc';
 import { u, useLayer } from '@atrio/toolkit';
-import { Bone, ListView, Skeleton, SnapPager, WrapperImage, WrapperTabBar } from '@atrio/widgets';
+import { AvatarBones, ListView, Skeleton, SnapPager, WrapperImage, WrapperTabBar } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import type { CompanyModel } from '../../models/company_model';
@@ -58,7 +58,7 @@ export const DecorationSendDialog = observer(({ profile }: { profile: Decoration
 const CompanyRow = observer(({ company, sender }: { company: CompanyModel; sender: DecorationSender }) => (
   <label className={css.company}>
     <CompanyLogo url={company.logo} size={80} hasRing />
-    <span className="line1">{company.name}</span>
+    <span className={`${css.name} line1`}>{company.name}</span>
     <input
       type="checkbox"
       checked={sender.chosen.has(company.userId)}
@@ -70,8 +70,7 @@ const CompanyRow = observer(({ company, sender }: { company: CompanyModel; sende
 const RowsSkeleton = () => (
   <Skeleton count={8}>
     <div className={css.company}>
-      <Bone width={80} height={80} radius={40} />
-      <Bone width={320} height={28} />
+      <AvatarBones lines={[320]} />
     </div>
   </Skeleton>
 );

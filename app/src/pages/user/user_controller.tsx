@@ -2,7 +2,7 @@ import { BaseController } from '@atrio/mvc';
 import { RequestFailure } from '@atrio/network';
 import { LatestRequest, outage } from '@atrio/toolkit';
 import { showBottomDialogLimitHeight } from '@atrio/widgets';
-import { observableRef } from 'mobx';
+import { observable, observableRef } from 'mobx';
 import { userUnreadManager } from '../../account/user_unread';
 import { appJump } from '../../actions/app_jump_manager';
 import { publicPage } from '../../actions/notice_page';
@@ -28,6 +28,8 @@ const mostProfiles = 3;
 export class UserController extends BaseController {
   /** Absent until it is loaded, and for visitors. */
   @observableRef accessor userBean: UserBean | undefined;
+  /** The platform has said which homes the user has described. */
+  @observable accessor hasDecorationList = false;
   @observableRef accessor topBanner: ItemBannerModel | undefined;
   private readonly summary = new LatestRequest();
   private readonly terms = new UserTerms();
@@ -69,6 +71,7 @@ export class UserController extends BaseController {
 
   private readonly onUserChange = (): void => {
     if (!this.isLogin) this.userBean = undefined;
+    this.hasDecorationList = false;
     void this.loadUserInfo();
     void this.loadDecorationList();
   };
@@ -90,7 +93,10 @@ export class UserController extends BaseController {
     } else this.stopWaiting = outage.whenOver(this.onRefresh);
   };
 
-  private readonly loadDecorationList = () => decorationDataManager.refresh();
+  private async loadDecorationList(): Promise<void> {
+    await decorationDataManager.refresh();
+    this.hasDecorationList = true;
+  }
 
   private async loadTopBanner(): Promise<void> {
     await jsonClient.get('v1/new_banners', {
