@@ -2,7 +2,7 @@ import { BasePage } from '@atrio/mvc';
 import { NavBar } from '@atrio/ostra_mvc';
 import { u } from '@atrio/toolkit';
 import {
-  Bone,
+  AvatarBones,
   ListView,
   Skeleton,
   WrapperCachedNetworkImage,
@@ -69,12 +69,7 @@ const Review = ({ review, onTap }: { review: CompanyCommentListModel; onTap: () 
 const ReviewsSkeleton = () => (
   <Skeleton count={4}>
     <div className={css.review}>
-      <Bone width={80} height={80} radius={40} />
-      <div className={css.words}>
-        <Bone width={280} height={28} />
-        <Bone height={24} />
-        <Bone width={400} height={24} />
-      </div>
+      <AvatarBones lines={[280, 580, 400]} />
     </div>
   </Skeleton>
 );

@@ -9,7 +9,7 @@ export { OwnEasyRefresh } from './own_easy_refresh';
 export { pullToRefresh } from './pull_to_refresh';
 export { RefreshNotifier } from './refresh_notifier';
 export { Sections, useSections } from './sections';
-export { Bone, Skeleton } from './skeleton';
+export { AvatarBones, Bone, Skeleton } from './skeleton';
 export { type PageState, StateSwitcher } from './state_switcher';
 export { useBeginning } from './use_beginning';
 export { type SeenShare, watchAppearance } from './watch_appearance';

@@ -44,4 +44,18 @@ export const Bone = ({ width, height, aspectRatio, top, radius }: BoneProps) => 
   />
 );
 
+type AvatarBonesProps = { size?: number; lines: readonly number[] };
+
+/** Somebody's picture, and beside it lines of these widths. */
+export const AvatarBones = ({ size = 80, lines }: AvatarBonesProps) => (
+  <div className={css.beside}>
+    <Bone width={size} height={size} radius={size / 2} />
+    <div>
+      {lines.map((width, line) => (
+        <Bone key={line} width={width} height={24} />
+      ))}
+    </div>
+  </div>
+);
+
 const length = (amount?: number) => (amount === undefined ? undefined : u(amount));
