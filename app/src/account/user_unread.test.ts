@@ -10,7 +10,7 @@ it('counts what waits for the user, and forgets it with the user', async () => {
   await ground.signIn('homeOwner');
   const body = { unread_notification_count: '3', suggestions_new_reply_count: 1 };
   await ground.order({ path: 'api/user/notifications/stats', body });
-  await userUnreadManager.get(undefined, { load: true });
+  await userUnreadManager.load();
   userUnreadManager.setUnFeedback();
   userUnreadManager.setUnFeedback();
   expect(userUnreadManager.counts).toMatchObject({
@@ -19,6 +19,6 @@ it('counts what waits for the user, and forgets it with the user', async () => {
   });
   expect(badge.get()).toBe(3);
   await signOut();
-  await userUnreadManager.get((counts) => expect(counts.unread_notification_count).toBe(0));
+  expect(userUnreadManager.counts.unread_notification_count).toBe(0);
   expect(badge.get()).toBe(0);
 });

@@ -30,20 +30,19 @@ class UserUnreadManager {
     });
   }
 
-  /** Calls back with the counts, on request with new ones; all are 0 when these can't be had. */
-  async get(callback?: (counts: UserUnreadModel) => void, { load = false } = {}): Promise<void> {
-    if (load) await this.load();
-    callback?.(this.counts);
+  /** The user has just seen something: so many are left, until the platform says it. */
+  change(counts: Partial<UserUnreadModel>): void {
+    this.counts = new UserUnreadModel({ ...this.counts, ...counts });
   }
 
   /** The user has opened an answer to a suggestion. */
   setUnFeedback(): void {
-    const { counts } = this;
-    const suggestions_new_reply_count = Math.max(0, counts.suggestions_new_reply_count - 1);
-    this.counts = new UserUnreadModel({ ...counts, suggestions_new_reply_count });
+    const count = this.counts.suggestions_new_reply_count;
+    this.change({ suggestions_new_reply_count: Math.max(0, count - 1) });
   }
 
-  private async load(): Promise<void> {
+  /** Counts anew; all are 0 when that fails. */
+  async load(): Promise<void> {
     cancelTokenPool.cancel(this);
     await formClient.get('api/user/notifications/stats', {
       bind: this,

@@ -115,7 +115,7 @@ export class IMManager {
     this.isCounting = true;
     clock.after(countingTime, () => {
       this.isCounting = false;
-      void userUnreadManager.get(undefined, { load: true });
+      void userUnreadManager.load();
     });
   }
 

@@ -86,7 +86,7 @@ export class DesignerController extends BaseController {
   onFeedbackClick = async (): Promise<void> => {
     FirebaseEvent.add('SZ_FK_DJ');
     await this.push('FeedbackPage');
-    await userUnreadManager.get(undefined, { load: true });
+    await userUnreadManager.load();
   };
 
   /** What a tap on each of the figures does, in their order. */

@@ -34,7 +34,7 @@ it('counts an answer as read once, however often it is opened', async () => {
     path: 'api/user/notifications/stats',
     body: { suggestions_new_reply_count: 2 },
   });
-  await userUnreadManager.get(undefined, { load: true });
+  await userUnreadManager.load();
   const answered = page.items.find(({ reply }) => reply)!;
 
   await ground.order({ path: 'api/suggestions/read', status: 500 });

@@ -101,7 +101,7 @@ export class HomeController extends BaseController {
   }
 
   loadUnreadMessageCount(): Promise<void> {
-    return userUnreadManager.get(undefined, { load: true });
+    return userUnreadManager.load();
   }
 
   onAddressTap = async () => {

@@ -1,19 +1,18 @@
 import { DateManager } from '@atrio/basics';
 import type { ContactConversation } from '@atrio/larkpost_sdk';
-import { CommonStatePage, type Layer } from '@atrio/toolkit';
+import type { Layer } from '@atrio/toolkit';
 import {
-  Bone,
+  AvatarBones,
   CustomAlertDialog,
-  ListView,
   Skeleton,
   showXDialog,
   WrapperCachedNetworkImage,
-  WrapperEasyRefresh,
   WrapperImage,
 } from '@atrio/widgets';
 import { placeholderText } from '../../im/message_content';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { userInfoManager } from '../../user';
+import { CentreList } from './centre_list';
 import type { ChatListController } from './chat_list_controller';
 import css from './chat_list_view.module.css';
 import { SwipeRow } from './swipe_row';
@@ -22,32 +21,20 @@ type ListProps = { chats: ChatListController };
 
 /** The user's chats; a row that is swiped to the left offers to delete it. */
 export const ChatList = ({ chats }: ListProps) => (
-  <WrapperEasyRefresh
-    refreshNotifier={chats.list}
+  <CentreList
+    list={chats.list}
     onRefresh={chats.refresh}
     onLoad={chats.loadMore}
     className={css.list}
+    skeleton={<ChatsSkeleton />}
+    emptyText="暫無訊息"
   >
-    <ListView
-      list={chats.list}
-      skeleton={<RowSkeleton />}
-      onRetry={chats.refresh}
-      empty={
-        <CommonStatePage
-          imagePath="/assets/images/placeholder/placeholder_empty_data.svg"
-          text="暫無訊息"
-          onTap={chats.refresh}
-        />
-      }
-      noticeClassName={css.notice}
-    >
-      {(item) => (
-        <SwipeRow hint="左滑刪除" onSwipe={() => void askAndDelete(chats, item)}>
-          <Row item={item} onTap={() => void chats.onListItemClick(item)} />
-        </SwipeRow>
-      )}
-    </ListView>
-  </WrapperEasyRefresh>
+    {(item) => (
+      <SwipeRow hint="左滑刪除" onSwipe={() => void askAndDelete(chats, item)}>
+        <Row item={item} onTap={() => void chats.onListItemClick(item)} />
+      </SwipeRow>
+    )}
+  </CentreList>
 );
 
 async function askAndDelete(chats: ChatListController, item: ContactConversation): Promise<void> {
@@ -91,14 +78,10 @@ const Row = ({ item, onTap }: { item: ContactConversation; onTap: () => void }) 
   </button>
 );
 
-const RowSkeleton = () => (
+const ChatsSkeleton = () => (
   <Skeleton count={9}>
     <div className={css.row}>
-      <Bone width={96} height={96} radius={48} />
-      <div className={css.texts}>
-        <Bone width={200} height={28} />
-        <Bone width={440} height={24} />
-      </div>
+      <AvatarBones size={96} lines={[200, 440]} />
     </div>
   </Skeleton>
 );

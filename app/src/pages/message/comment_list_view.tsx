@@ -1,14 +1,7 @@
-import { CommonStatePage } from '@atrio/toolkit';
-import {
-  Bone,
-  ListView,
-  Skeleton,
-  WrapperCachedNetworkImage,
-  WrapperEasyRefresh,
-  WrapperImage,
-} from '@atrio/widgets';
+import { AvatarBones, Bone, Skeleton, WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { userInfoManager } from '../../user';
+import { CentreList } from './centre_list';
 import css from './comment_list_view.module.css';
 import type { CommentMessage, CommentMessages } from './comment_messages';
 
@@ -16,22 +9,14 @@ import type { CommentMessage, CommentMessages } from './comment_messages';
 export const CommentList = observer(({ comments }: { comments: CommentMessages }) => {
   if (!userInfoManager.isLogin) return <SignInPrompt onTap={comments.onSignClick} />;
   return (
-    <WrapperEasyRefresh refreshNotifier={comments.list} className={css.list}>
-      <ListView
-        list={comments.list}
-        skeleton={<RowSkeleton />}
-        empty={
-          <CommonStatePage
-            imagePath="/assets/images/placeholder/placeholder_empty_comment.svg"
-            text="暫無評論"
-            onTap={comments.refresh}
-          />
-        }
-        noticeClassName={css.notice}
-      >
-        {(item) => <Row item={item} comments={comments} />}
-      </ListView>
-    </WrapperEasyRefresh>
+    <CentreList
+      list={comments.list}
+      className={css.list}
+      skeleton={<CommentsSkeleton />}
+      emptyText="暫無評論"
+    >
+      {(item) => <Row item={item} comments={comments} />}
+    </CentreList>
   );
 });
 
@@ -76,15 +61,10 @@ const SignInPrompt = ({ onTap }: { onTap: () => void }) => (
   </div>
 );
 
-const RowSkeleton = () => (
+const CommentsSkeleton = () => (
   <Skeleton count={6}>
     <div className={css.row}>
-      <Bone width={80} height={80} radius={40} />
-      <div className={css.texts}>
-        <Bone width={400} height={24} />
-        <Bone width={320} height={24} top={20} />
-        <Bone width={200} height={24} top={20} />
-      </div>
+      <AvatarBones lines={[400, 320, 200]} />
       <Bone width={140} height={140} />
     </div>
   </Skeleton>

@@ -7,7 +7,6 @@ import { WorksBrowserManager } from '../../actions/works_browser_manager';
 import { AppJumpModel } from '../../models/app_jump_model';
 import { toType } from '../../models/resource_type';
 import { FirebaseEvent } from '../../statistics/firebase_event';
-import { userInfoManager } from '../../user';
 import { loginManager } from '../../user/login_manager';
 
 /** What somebody wrote about the user's content, or answered to a comment. */
@@ -33,16 +32,11 @@ export class CommentMessages {
     requestUrl: 'api/usercenter/messages',
     item: CommentMessage,
     onSuccess: (_, isLoadMore) => {
-      if (!isLoadMore) void userUnreadManager.get(undefined, { load: true });
+      if (!isLoadMore) void userUnreadManager.load();
     },
   });
 
-  /** Members only; others are asked to sign in. */
-  readonly refresh = (): void => {
-    if (userInfoManager.isLogin) void this.list.refresh();
-  };
-
-  readonly onSignClick = (): void => loginManager.jumpLogin('TabPage', this.refresh);
+  readonly onSignClick = (): void => loginManager.jumpLogin('TabPage');
 
   readonly onListCoverSelect = (item: CommentMessage): void => appJump(item.openAppParams);
 

@@ -101,7 +101,7 @@ export class ConsultListController extends BaseController {
       options: optionV2,
       callBack: () => {
         item.isReadSent = true;
-        void userUnreadManager.get(undefined, { load: true });
+        void userUnreadManager.load();
       },
     });
   }
@@ -122,7 +122,7 @@ export class ConsultListController extends BaseController {
   /** Home owners have no use for a call to themselves. */
   onCallNumberClick = ({ number }: ConsultMsgItemModel): void => {
     if (!this.isDesigner) return;
-    void PhoneCallManager.nowCall(number.replaceAll('轉', ','));
+    void PhoneCallManager.nowCall(number);
     FirebaseEvent.add('XY_SJS_BH_DJ');
   };
 }

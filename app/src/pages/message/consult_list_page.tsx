@@ -1,7 +1,6 @@
 import { BasePage } from '@atrio/mvc';
-import { CommonStatePage } from '@atrio/toolkit';
-import { Bone, ListView, Skeleton, WrapperEasyRefresh } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
+import { CardsSkeleton, CentreList } from './centre_list';
 import { ConsultListController } from './consult_list_controller';
 import { ConsultListItem } from './consult_list_item';
 import css from './consult_list_page.module.css';
@@ -13,22 +12,9 @@ export const ConsultListPage = BasePage({
   body: (consults) => (
     <div className={css.page}>
       <ConsultListNavigation consults={consults} />
-      <WrapperEasyRefresh refreshNotifier={consults.list} className={css.list}>
-        <ListView
-          list={consults.list}
-          skeleton={<ConsultListSkeleton />}
-          empty={
-            <CommonStatePage
-              imagePath="/assets/images/placeholder/placeholder_empty_data.svg"
-              text="暫無私訊"
-              onTap={() => void consults.list.refresh()}
-            />
-          }
-          noticeClassName={css.notice}
-        >
-          {(item) => <ConsultListItem item={item} consults={consults} />}
-        </ListView>
-      </WrapperEasyRefresh>
+      <CentreList list={consults.list} className={css.list} skeleton={<CardsSkeleton />} emptyText="暫無私訊">
+        {(item) => <ConsultListItem item={item} consults={consults} />}
+      </CentreList>
     </div>
   ),
 });
@@ -48,15 +34,3 @@ const ConsultListNavigation = observer(({ consults }: { consults: ConsultListCon
     ))}
   </div>
 ));
-
-const ConsultListSkeleton = () => (
-  <Skeleton count={8}>
-    <div className={css.bones}>
-      <Bone width={96} height={96} radius={48} />
-      <div>
-        <Bone width={200} height={28} />
-        <Bone width={400} height={28} top={24} />
-      </div>
-    </div>
-  </Skeleton>
-);

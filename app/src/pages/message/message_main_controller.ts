@@ -1,9 +1,10 @@
 import { BaseController } from '@atrio/mvc';
 import { computed, observable } from 'mobx';
-import { UserUnreadModel, userUnreadManager } from '../../account/user_unread';
+import { userUnreadManager } from '../../account/user_unread';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { notificationManager } from '../../ui/notification';
+import { userInfoManager } from '../../user';
 import { ChatListController } from './chat_list_controller';
 import { CommentMessages } from './comment_messages';
 import { Notifications } from './notifications';
@@ -39,16 +40,14 @@ export class MessageMainController extends BaseController {
 
   override onReady(): void {
     this.scope.own(notificationManager.add('UserLoginState', this, this.onUserChange));
-    this.loadUserNotifications();
+    void userUnreadManager.load();
     this.refresh();
   }
 
   /** Nothing of the last user's stays. */
   private readonly onUserChange = (): void => {
-    this.comments.list.reset();
-    this.notifications.list.reset();
-    void this.pushes.list.ask({});
-    if (this.index !== 1) this.refresh();
+    for (const { list } of [this.comments, this.pushes, this.notifications]) list.reset();
+    this.refresh();
   };
 
   readonly onTabBarItemClick = (index: number): void => {
@@ -57,25 +56,18 @@ export class MessageMainController extends BaseController {
     FirebaseEvent.logScreenView(page);
     this.index = index;
     this.refresh();
-    this.loadUserNotifications();
+    void userUnreadManager.load();
     if (this.unreadCounts[index] > 0) notificationManager.send('RefreshImTabContent', String(index));
   };
 
-  /** Each tab keeps its list; what has news is loaded anew. */
+  /** Each tab keeps its list; one with news begins again. Chats and consultations look after themselves. */
   private refresh(): void {
-    const { index, comments, pushes, notifications } = this;
-    const hasUnread = this.unreadCounts[index] > 0;
-    if (index === 0) comments.refresh();
-    if (index === 1 && (hasUnread || !pushes.list.items.length)) void pushes.list.ask({});
-    if (index !== 4) return;
-    if (hasUnread || !notifications.list.items.length) void notifications.list.refresh();
-    userUnreadManager.counts = new UserUnreadModel({
-      ...userUnreadManager.counts,
-      unread_message_notifications: 0,
-    });
-  }
-
-  private loadUserNotifications(): void {
-    void userUnreadManager.get(undefined, { load: true });
+    const { index } = this;
+    const list = [this.comments, this.pushes, undefined, undefined, this.notifications][index]?.list;
+    // Visitors are asked to sign in, in place of the comments.
+    if (!list || (index === 0 && !userInfoManager.isLogin)) return;
+    if (this.unreadCounts[index] > 0) void list.ask({});
+    else if (index === 0 || !list.items.length) void list.refresh();
+    if (index === 4) userUnreadManager.change({ unread_message_notifications: 0 });
   }
 }

@@ -35,7 +35,7 @@ const Tabs = observer(({ centre }: CentreProps) => (
     labelWidth={110}
     labelStyle={{ size: 32, weight: 500 }}
     unselectedLabelStyle={{ color: 'var(--ink)' }}
-    indicator={<RoundTabIndicator width={22} height={3} radius={8} />}
+    indicator={<RoundTabIndicator width={44} height={6} radius={16} />}
   />
 ));
 

@@ -1,14 +1,7 @@
-import { CommonStatePage } from '@atrio/toolkit';
-import {
-  Bone,
-  ListView,
-  Skeleton,
-  WrapperCachedNetworkImage,
-  WrapperEasyRefresh,
-  WrapperImage,
-} from '@atrio/widgets';
+import { WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { userInfoManager } from '../../user';
+import { CardsSkeleton, CentreList } from './centre_list';
 import css from './notification_list_view.module.css';
 import type { NotificationItem, Notifications } from './notifications';
 
@@ -16,22 +9,14 @@ type ListProps = { notifications: Notifications };
 
 /** What the platform has to say about the user's consultations, day by day. */
 export const NotificationList = ({ notifications }: ListProps) => (
-  <WrapperEasyRefresh refreshNotifier={notifications.list} className={css.list}>
-    <ListView
-      list={notifications.list}
-      skeleton={<RowSkeleton />}
-      empty={
-        <CommonStatePage
-          imagePath="/assets/images/placeholder/placeholder_empty_data.svg"
-          text="暫無通知"
-          onTap={() => void notifications.list.refresh()}
-        />
-      }
-      noticeClassName={css.notice}
-    >
-      {(item) => <Row item={item} notifications={notifications} />}
-    </ListView>
-  </WrapperEasyRefresh>
+  <CentreList
+    list={notifications.list}
+    className={css.list}
+    skeleton={<CardsSkeleton />}
+    emptyText="暫無通知"
+  >
+    {(item) => <Row item={item} notifications={notifications} />}
+  </CentreList>
 );
 
 const Row = observer(({ item, notifications }: ListProps & { item: NotificationItem }) => {
@@ -39,7 +24,7 @@ const Row = observer(({ item, notifications }: ListProps & { item: NotificationI
   return (
     <>
       {notifications.firstOfDays.has(item) && <h2 className={css.day}>{item.day}</h2>}
-      <article className={css.card}>
+      <article className={css.card} data-role={userInfoManager.role}>
         <WrapperCachedNetworkImage
           url={item.logo}
           className={css.logo}
@@ -77,15 +62,3 @@ const Content = observer(({ item, onCall }: { item: NotificationItem; onCall: ()
     </p>
   );
 });
-
-const RowSkeleton = () => (
-  <Skeleton count={6}>
-    <div className={css.card}>
-      <span className={css.logo}>
-        <Bone width={96} height={96} radius={48} />
-      </span>
-      <Bone width={300} height={28} />
-      <Bone width={480} height={28} top={24} />
-    </div>
-  </Skeleton>
-);

@@ -3,6 +3,7 @@ import { from, int, Model, text } from '@atrio/network';
 import { routeManager, ToastManager } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { computed } from 'mobx';
+import { userUnreadManager } from '../../account/user_unread';
 import { appJump } from '../../actions/app_jump_manager';
 import { toConsultPage } from '../../actions/consult_manager';
 import { PhoneCallManager } from '../../actions/phone_call_manager';
@@ -50,6 +51,9 @@ export class Notifications {
   readonly list = new RefreshNotifier<NotificationItem>({
     requestUrl: 'api/notifications',
     item: NotificationItem,
+    onSuccess: (_, isLoadMore) => {
+      if (!isLoadMore) void userUnreadManager.load();
+    },
   });
 
   @computed get firstOfDays(): ReadonlySet<NotificationItem> {

@@ -1,26 +1,13 @@
-import { CommonStatePage } from '@atrio/toolkit';
-import { Bone, ListView, Skeleton, WrapperCachedNetworkImage, WrapperEasyRefresh } from '@atrio/widgets';
+import { Bone, Skeleton, WrapperCachedNetworkImage } from '@atrio/widgets';
+import { CentreList } from './centre_list';
 import css from './push_list_view.module.css';
 import type { PushMessage, PushMessages } from './push_messages';
 
 /** The push messages so far, as cards. */
 export const PushList = ({ pushes }: { pushes: PushMessages }) => (
-  <WrapperEasyRefresh refreshNotifier={pushes.list} className={css.list}>
-    <ListView
-      list={pushes.list}
-      skeleton={<CardSkeleton />}
-      empty={
-        <CommonStatePage
-          imagePath="/assets/images/placeholder/placeholder_empty_data.svg"
-          text="暫無數據"
-          onTap={() => void pushes.list.refresh()}
-        />
-      }
-      noticeClassName={css.notice}
-    >
-      {(item) => <Card item={item} onTap={() => pushes.onListItemClick(item)} />}
-    </ListView>
-  </WrapperEasyRefresh>
+  <CentreList list={pushes.list} className={css.list} skeleton={<CardSkeleton />} emptyText="暫無數據">
+    {(item) => <Card item={item} onTap={() => pushes.onListItemClick(item)} />}
+  </CentreList>
 );
 
 const Card = ({ item, onTap }: { item: PushMessage; onTap: () => void }) => (

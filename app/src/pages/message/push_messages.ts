@@ -38,6 +38,6 @@ export class PushMessages {
 
   private async markRead(): Promise<void> {
     await formClient.patch('api/user/read/pushes', { options: optionV2 });
-    await userUnreadManager.get(undefined, { load: true });
+    await userUnreadManager.load();
   }
 }
