@@ -50,3 +50,17 @@ it('lists only posts that can be changed, and keeps them when they can not be lo
   expect(posts).toMatchObject({ footer: 'ended', items: [{ id: '7' }] });
   layers.top?.close();
 });
+
+it('says that there is no advice only once the platform has answered', async () => {
+  await ground.order({ path: 'api/company/home', status: 500, body: {} });
+  const designer = await open();
+  await vi.waitFor(() => expect(designer.homeStatus).toBe('error'));
+  designer.onRefresh();
+  expect(designer.homeStatus).toBe('loading');
+  await vi.waitFor(() => expect(designer.homeStatus).toBe('content'));
+  await ground.order({ path: 'api/company/home', status: 500, body: {} });
+  designer.onRefresh();
+  await vi.waitFor(() => expect(toast).toHaveBeenLastCalledWith('請求內容失敗'));
+  expect(designer.home.helpTips).not.toEqual([]);
+  layers.top?.close();
+});

@@ -1,6 +1,6 @@
 import { toList } from '@atrio/network';
 import { BaseController } from '@atrio/ostra_mvc';
-import { LatestRequest, outage, ToastManager } from '@atrio/toolkit';
+import { LatestRequest, ToastManager } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { observable, observableRef } from 'mobx';
 import { userUnreadManager } from '../../account/user_unread';
@@ -18,6 +18,8 @@ import { chooseExport, choosePeriod } from './period_dialogs';
 /** The home of a designer. It ends with the session: the next designer finds nothing of the last one's. */
 export class DesignerController extends BaseController {
   @observableRef accessor home = new DesignerInfoBean();
+  /** Whether there has been an answer for it. */
+  @observable accessor homeStatus: 'loading' | 'content' | 'error' = 'loading';
   /** 0: advice from the platform, 1: own posts. */
   @observable accessor tabIndex = 0;
   readonly board = new DataBoard();
@@ -29,7 +31,6 @@ export class DesignerController extends BaseController {
     onFailed: (_status, failure) => tellFailure(failure, '獲取失敗'),
   });
   private readonly info = new LatestRequest();
-  private stopWaiting = () => {};
 
   get hasFeedbackReply(): boolean {
     return userUnreadManager.counts.suggestions_new_reply_count > 0;
@@ -41,7 +42,6 @@ export class DesignerController extends BaseController {
   }
 
   override widgetDispose(): void {
-    this.stopWaiting();
     this.info.cancel();
     this.board.cancel();
   }
@@ -53,16 +53,17 @@ export class DesignerController extends BaseController {
   };
 
   private async loadDesignerInfo(): Promise<void> {
-    this.stopWaiting();
+    if (this.homeStatus === 'error') this.homeStatus = 'loading';
     const outcome = await this.info.run((bind) =>
       formClient.request('GET', 'api/company/home', { options: optionV2, bind }),
     );
     if (outcome === 'superseded') return;
     if ('answer' in outcome) {
       this.home = new DesignerInfoBean(outcome.answer);
+      this.homeStatus = 'content';
     } else {
+      if (this.homeStatus === 'loading') this.homeStatus = 'error';
       tellFailure(outcome.error);
-      this.stopWaiting = outage.whenOver(this.onRefresh);
     }
   }
 

@@ -1,6 +1,7 @@
 import { u } from '@atrio/toolkit';
 import { RoundTabIndicator, Swiper, WrapperImage, WrapperTabBar } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
 import { CheckMark } from '../../widgets/cards/check_mark';
 import { CompanyLogo } from '../../widgets/cards/company_logo';
 import { periods } from './data_board';
@@ -13,7 +14,7 @@ export const DesignerHeader = observer(({ designer }: DesignerProps) => (
   <header className={css.header}>
     <CompanyHead designer={designer} />
     <DesignerDataBoard designer={designer} />
-    {designer.home.notices.length > 0 && <DesignerNotice designer={designer} />}
+    <DesignerNotice designer={designer} />
     <WrapperTabBar
       tabs={['智慧助手', '動態']}
       index={designer.tabIndex}
@@ -93,13 +94,18 @@ const DesignerDataBoard = observer(({ designer }: DesignerProps) => {
 
 const DesignerNotice = observer(({ designer }: DesignerProps) => {
   const { notices } = designer.home;
+  const [isTouched, setTouched] = useState(false);
+  // Its place is kept, so that nothing moves away from under the finger when the notices come.
+  if (designer.homeStatus !== 'content') return <div className={css.notice} />;
+  if (!notices.length) return null;
   return (
-    <div className={css.notice}>
+    <div className={css.notice} onPointerDown={() => setTouched(true)}>
       <WrapperImage name="designer/designer_notice" size={u(36)} />
       <Swiper
         key={notices.map(({ id }) => id).join()}
         label="公告"
         scrollDirection="vertical"
+        autoplay={!isTouched}
         itemCount={notices.length}
         itemBuilder={(index) => (
           <button type="button" onClick={() => designer.onNoticeClick(notices[index])}>

@@ -1,7 +1,7 @@
 import { hex } from '@atrio/basics';
-import { PageStateEmpty } from '@atrio/ostra_mvc';
+import { PageStateEmpty, PageStateRequestError } from '@atrio/ostra_mvc';
 import { u } from '@atrio/toolkit';
-import { type DrawElement, HtmlView, parseHtml, WrapperImage } from '@atrio/widgets';
+import { Bone, type DrawElement, HtmlView, parseHtml, Skeleton, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
 import type { DesignerController } from './designer_controller';
@@ -10,18 +10,34 @@ import css from './help_tips.module.css';
 
 /** Advice from the platform. */
 export const HelpTips = observer(({ designer }: { designer: DesignerController }) => {
-  const { helpTips } = designer.home;
-  if (!helpTips.length) {
+  const { home, homeStatus, onRefresh } = designer;
+  if (homeStatus === 'loading') return <TipsSkeleton />;
+  if (homeStatus === 'error' || !home.helpTips.length) {
     return (
-      <div className={css.empty}>
-        <PageStateEmpty text="" retry={() => {}} />
+      <div className={css.notice}>
+        {homeStatus === 'error' ? (
+          <PageStateRequestError retry={onRefresh} />
+        ) : (
+          <PageStateEmpty text="" retry={() => {}} />
+        )}
       </div>
     );
   }
-  return helpTips.map((tip, index) => (
+  return home.helpTips.map((tip, index) => (
     <DesignerAideItem key={index} tip={tip} onTap={() => designer.onAideItemClick(tip)} />
   ));
 });
+
+const TipsSkeleton = () => (
+  <Skeleton count={3}>
+    <div className={css.tip}>
+      <Bone width={120} height={40} />
+      <div className={css.title}>
+        <Bone height={28} />
+      </div>
+    </div>
+  </Skeleton>
+);
 
 function DesignerAideItem({ tip, onTap }: { tip: DesignerAideModel; onTap: () => void }) {
   const html = useMemo(() => parseHtml(tip.title), [tip.title]);

@@ -6,14 +6,15 @@ import type { DesignerController } from './designer_controller';
 import css from './own_posts.module.css';
 
 /** The company's own posts, with how far their review has come. */
-export const OwnPosts = ({ designer: { posts, onDynamicItemTap } }: { designer: DesignerController }) => (
+export const OwnPosts = ({ designer }: { designer: DesignerController }) => (
   <ListView
-    list={posts}
+    list={designer.posts}
     skeleton={<ConstructionSkeleton />}
-    empty={<PageStateEmpty text="暫無動態" retry={() => void posts.refresh()} />}
+    empty={<PageStateEmpty text="暫無動態" retry={() => void designer.posts.refresh()} />}
+    onRetry={designer.onRefresh}
     noticeClassName={css.notice}
   >
-    {(post) => <MeDynamicItem post={post} onTap={() => onDynamicItemTap(post)} />}
+    {(post) => <MeDynamicItem post={post} onTap={() => designer.onDynamicItemTap(post)} />}
   </ListView>
 );
 

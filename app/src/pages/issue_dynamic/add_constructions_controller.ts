@@ -3,8 +3,9 @@ import { ToastManager } from '@atrio/toolkit';
 import { showPatternPicker, showRegionPicker } from '@atrio/widgets';
 import { observable, observableRef } from 'mobx';
 import { DynamicCaseModel } from '../../models/dynamic_content_model';
-import { formClient, send } from '../../network';
+import { send } from '../../network';
 import type { OptionData } from '../../platform_settings/server_config';
+import { CreateOnce } from './create_once';
 import { PlatformOptions } from './platform_options';
 
 type Pattern = Record<'room' | 'hall' | 'bath', OptionData>;
@@ -17,6 +18,7 @@ export class AddConstructionsController extends BaseController {
   @observable accessor size = '';
   @observable accessor budget = '';
   private readonly options = new PlatformOptions();
+  private readonly site = new CreateOnce('/v1/construction_cases', DynamicCaseModel, areSameHome);
 
   get patternText(): string {
     return this.pattern
@@ -65,11 +67,11 @@ export class AddConstructionsController extends BaseController {
       size,
       ...(budget && { budget }),
     };
-    const reply = await send(() => formClient.request('POST', '/v1/construction_cases', { params }), {
-      failed: '新增案場失敗',
-    });
-    if (!reply) return;
-    const site = new DynamicCaseModel(reply);
+    const site = await send(
+      async () => (await this.site.findMade(params)) ?? (await this.site.create(params)),
+      { failed: '新增案場失敗' },
+    );
+    if (!site) return;
     if (!site.name) return ToastManager.show('新增案場異常，請重試');
     ToastManager.show('新增案場成功');
     this.pop(undefined, site);
@@ -81,3 +83,8 @@ const placeOf = (option: OptionData | undefined, options: readonly OptionData[])
     0,
     options.findIndex(({ id }) => id === option?.id),
   );
+
+type HomeParams = Pick<AddConstructionsController, 'name' | 'size'> & { region: string };
+
+const areSameHome = (site: DynamicCaseModel, { name, size, region }: HomeParams) =>
+  site.name === name.trim() && Number(site.size) === Number(size) && `${site.region}` === region;

@@ -5,6 +5,7 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
 import { DynamicCaseModel, DynamicContentModel } from '../../models/dynamic_content_model';
 import { formClient } from '../../network';
+import { AddConstructionsController } from './add_constructions_controller';
 import { IssueDynamicController } from './issue_dynamic_controller';
 
 const ground = await startGround();
@@ -91,4 +92,23 @@ it('publishes once, whatever becomes of the answers', async () => {
   expect(toast).toHaveBeenLastCalledWith('發佈成功');
   const texts = (await ownPosts()).map(({ content }) => content);
   expect(texts.filter((text) => text.startsWith('只有一則'))).toEqual(['只有一則，改過的']);
+});
+
+it('makes one case of a home, though the answers are lost', async () => {
+  const page = ground.open('AddConstructionsPage', {}, () => new AddConstructionsController());
+  Object.assign(page, { name: '安和路張宅', region: { id: '2', value: '新北市' }, size: '32.50' });
+  const choosing = page.onSelectPatternTap();
+  await vi.waitFor(() => expect(layers.top?.kind).toBe('sheet'));
+  layers.top!.close([1, 0, 0]);
+  await choosing;
+
+  const path = 'v1/construction_cases';
+  await ground.order({ path, method: 'POST', isCut: true });
+  await ground.order({ path, method: 'GET', status: 500, body: {} });
+  await page.onFinishTap();
+  expect(ground.pages).toContain('AddConstructionsPage');
+  await page.onFinishTap();
+  expect(toast).toHaveBeenLastCalledWith('新增案場成功');
+  const { data } = await formClient.request('GET', path);
+  expect((data as { name: string }[]).filter(({ name }) => name === '安和路張宅')).toHaveLength(1);
 });

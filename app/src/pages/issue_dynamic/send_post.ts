@@ -1,6 +1,6 @@
-import { RequestFailure, toList } from '@atrio/network';
 import { DynamicMeItemModel } from '../../models/dynamic_me_item_model';
 import { formClient } from '../../network';
+import { CreateOnce } from './create_once';
 
 /** A post as the platform takes it. */
 export type PostParams = {
@@ -15,32 +15,19 @@ const path = '/v1/construction_progresses';
 export const changePost = (progress: string, post: PostParams) =>
   formClient.request('PUT', `${path}/:progress`, { params: { progress, ...post } });
 
-/** Publishes one post, however often it is asked to: an answer that was lost is looked for among the posts. */
+/** Publishes one post, however often it is asked to. */
 export class PostPublisher {
-  private mayHaveArrived = false;
+  private readonly post = new CreateOnce(path, DynamicMeItemModel, haveCommonPhoto);
 
   async publish(post: PostParams): Promise<unknown> {
-    const sent = this.mayHaveArrived && (await findSent(post));
-    // It may have been changed since.
-    if (sent) return changePost(sent.id, post);
-    try {
-      return await formClient.request('POST', path, { params: post, options: { noRetry: true } });
-    } catch (failure) {
-      this.mayHaveArrived = !isRefusal(failure);
-      if (this.mayHaveArrived && (await findSent(post))) return post;
-      throw failure;
-    }
+    const made = await this.post.findMade(post);
+    // It may have been written anew since.
+    return made ? changePost(made.id, post) : this.post.create(post);
   }
 }
 
-const isRefusal = (failure: unknown) =>
-  failure instanceof RequestFailure && failure.status >= 400 && failure.status < 500;
-
-/** No two posts have a photo in common. */
-async function findSent({ images }: PostParams): Promise<DynamicMeItemModel | undefined> {
+/** No two posts have one. */
+function haveCommonPhoto({ content }: DynamicMeItemModel, { images }: PostParams): boolean {
   const ids = images.map(({ image_id }) => image_id);
-  const { data } = await formClient.request('GET', path);
-  return toList(data)
-    .map((post) => new DynamicMeItemModel(post))
-    .find(({ content }) => content.imgList.some(({ imageId }) => ids.includes(imageId)));
+  return content.imgList.some(({ imageId }) => ids.includes(imageId));
 }
