@@ -36,6 +36,7 @@ it('names the screen and the resource that events are counted for', () => {
   push('ArticleDetailPage', { articleID: '7' });
   push('MessageMainPage', { messageIndex: 3 });
   push('MessageMainPage');
+  layers.show(() => null, { kind: 'sheet' });
   expect(logEvent.mock.calls).toEqual([
     [
       'screen_view',

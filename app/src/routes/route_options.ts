@@ -17,11 +17,11 @@ const isOneOf = (route: Route | undefined, ...names: RoutePageName[]) =>
 
 const textArgument = (route: Route, key: string) => String(route.arguments[key] ?? '');
 
-/** Screen views, and the resource that later events are counted for. */
+/** Screen views, and the resource that later events are counted for. Dialogs and sheets are no screens. */
 export class FirebaseEventRouteOption extends BaseRouteOption {
   override didPush(route: Route) {
     this.setSource(route);
-    FirebaseEvent.logScreenView(this.screenOf(route));
+    if (route.name) FirebaseEvent.logScreenView(this.screenOf(route.name, route));
   }
 
   override didPop(_route: Route, previous?: Route) {
@@ -30,7 +30,7 @@ export class FirebaseEventRouteOption extends BaseRouteOption {
 
   override didReplace(route: Route) {
     this.setSource(route);
-    FirebaseEvent.logScreenView(route.name ?? '');
+    if (route.name) FirebaseEvent.logScreenView(route.name);
   }
 
   private setSource(route?: Route) {
@@ -48,7 +48,7 @@ export class FirebaseEventRouteOption extends BaseRouteOption {
   }
 
   /** The message centre counts as the tab it opens with. */
-  private screenOf({ name = '', arguments: { messageIndex = 1 } }: Route): string {
+  private screenOf(name: string, { arguments: { messageIndex = 1 } }: Route): string {
     if (name !== 'MessageMainPage') return name;
     return messageTabs[messageIndex as number] ?? name;
   }

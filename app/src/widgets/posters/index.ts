@@ -1,18 +1,28 @@
+import type { PageTransitionType } from '@atrio/toolkit';
 import { showAnimationDialog } from '@atrio/widgets';
-import { createElement } from 'react';
-import type { CompanyCard } from './share_card_company_dialog';
-import type { GalleryCard } from './share_card_gallery_dialog';
+import { type ComponentType, createElement } from 'react';
+import { send } from '../../network';
 
-// Few people make posters: what draws them is loaded for the first one. Each call settles when the card closes.
+/** Few people make posters: what draws them is loaded for the first one. */
+function posterDialog<Card extends object>(
+  load: () => Promise<ComponentType<Card>>,
+  transitionType?: PageTransitionType,
+) {
+  let Poster: ComponentType<Card> | undefined;
+  /** Settles when the card closes. */
+  return async (card: Card): Promise<void> => {
+    Poster ??= await send(load, { failed: '生成卡片失敗', mayStop: true });
+    if (Poster) await showAnimationDialog(createElement(Poster, card), { transitionType }).closed;
+  };
+}
 
 /** Shows a company's poster, to share or to save. */
-export async function showShareCardCompanyDialog(card: CompanyCard): Promise<void> {
-  const { ShareCardCompanyDialog } = await import('./share_card_company_dialog');
-  await showAnimationDialog(createElement(ShareCardCompanyDialog, card), { transitionType: 'bottom' }).closed;
-}
+export const showShareCardCompanyDialog = posterDialog(
+  async () => (await import('./share_card_company_dialog')).ShareCardCompanyDialog,
+  'bottom',
+);
 
 /** Shows a picture's poster, to share or to save. */
-export async function showShareCardGalleryDialog(card: GalleryCard): Promise<void> {
-  const { ShareCardGalleryDialog } = await import('./share_card_gallery_dialog');
-  await showAnimationDialog(createElement(ShareCardGalleryDialog, card)).closed;
-}
+export const showShareCardGalleryDialog = posterDialog(
+  async () => (await import('./share_card_gallery_dialog')).ShareCardGalleryDialog,
+);

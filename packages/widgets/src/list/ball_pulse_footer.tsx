@@ -88,6 +88,15 @@ function onNextTry(element: HTMLElement, run: () => void) {
   const onMove = () => isNear && run();
   const onStart = () => list.addEventListener('touchmove', onMove, { signal, passive: true, once: true });
   list.addEventListener('touchstart', onStart, { signal, passive: true });
+
+  // A wheel runs on for a while: what still turns since the failure is no new move.
+  let lastTurn = performance.now();
+  const onWheel = ({ timeStamp, deltaY }: WheelEvent) => {
+    const isNew = timeStamp - lastTurn > 200;
+    lastTurn = timeStamp;
+    if (isNew && isNear && deltaY > 0) run();
+  };
+  list.addEventListener('wheel', onWheel, { signal, passive: true });
   return () => {
     observer.disconnect();
     listening.abort();

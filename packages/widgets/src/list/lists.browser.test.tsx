@@ -76,16 +76,19 @@ test('a pull at the top refreshes the list, and holds it open until the answer i
   await expect.poll(() => list.isRefreshing).toBe(false);
 });
 
-test('the end loads the next page, and tries again only when the user moves the list', async () => {
+test.each([
+  ['finger', () => drawFinger(scroller(), [180, 300], [180, 280], [180, 200])],
+  ['wheel', () => scroller().lastElementChild!.dispatchEvent(new WheelEvent('wheel', { deltaY: 100 }))],
+])('the end loads the next page, and tries again only when a %s moves the list', async (_, move) => {
   const { list, asked, answer } = startList();
   await expect.poll(() => list.items.length).toBe(20);
   answer.mockRejectedValueOnce(new Error('no answer'));
   scroller().scrollTop = 1e6;
   await expect.poll(() => list.footer).toBe('failed');
-  await new Promise((resolve) => setTimeout(resolve, 200));
+  await new Promise((resolve) => setTimeout(resolve, 300));
   expect(asked).toEqual([1, 2]);
 
-  await drawFinger(scroller(), [180, 300], [180, 280], [180, 200]);
+  await move();
   await expect.poll(() => list.items.length).toBe(40);
   expect(asked).toEqual([1, 2, 2]);
 });
