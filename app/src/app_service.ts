@@ -5,7 +5,7 @@ import { maskSecrets } from '@atrio/network';
 import { analytics, appInfo, crashReports, screenOrientation } from '@atrio/plugins';
 import { routeManager } from '@atrio/toolkit';
 import { autorun } from 'mobx';
-import { emptyView, errorView, holdErrorPicture, loadingView } from './app_view';
+import { emptyView, errorView, holdErrorPicture, loadingView, WaitingPage } from './app_view';
 import { listenToBackKey } from './arrivals/back_key';
 import { upgradeDatabase } from './cache/database_steps';
 import { LocalLogFilter, LocalLogOutput } from './cache/local_log';
@@ -55,7 +55,13 @@ export const AppService = {
     MvcSetting.init({ loading: loadingView, statusEmpty: emptyView, statusError: errorView });
     layGround();
     initMedia();
-    routeManager.init({ loadPage, options: routeOptions, rootPageName: 'TabPage', routeNames });
+    routeManager.init({
+      loadPage,
+      waiting: WaitingPage,
+      options: routeOptions,
+      rootPageName: 'TabPage',
+      routeNames,
+    });
     void listenToBackKey();
     currentRegion.restore();
     void routeManager.pushPage(firstScreen(), {}, { type: 'none' });

@@ -1,13 +1,52 @@
-import { CommonStatePage, LayersView, layers, Spinner, ToastView, useRetry } from '@atrio/toolkit';
+import { clock } from '@atrio/basics';
+import {
+  CommonStatePage,
+  LayersView,
+  layers,
+  Spinner,
+  ToastView,
+  useLayer,
+  usePageScope,
+  useRetry,
+} from '@atrio/toolkit';
+import { type ReactNode, useEffect, useState } from 'react';
 import css from './app_view.module.css';
 
 /** The app's root: all pages, dialogs and sheets, with toasts above them. */
 export const AppView = () => (
   <>
-    <LayersView layers={layers} broken={errorView} />
+    <LayersView layers={layers} broken={(retry) => <PageFrame>{errorView(retry)}</PageFrame>} />
     <ToastView />
   </>
 );
+
+/** What there is of a page without its code: the way back. */
+function PageFrame({ children }: { children: ReactNode }) {
+  const layer = useLayer();
+  const isPartOfPage = usePageScope() !== undefined;
+  return (
+    <>
+      {layer?.kind === 'page' && layer !== layers.open[0] && !isPartOfPage && (
+        <button
+          type="button"
+          aria-label="返回"
+          className={css.back}
+          onClick={() => void layers.back(layer)}
+        />
+      )}
+      {children}
+    </>
+  );
+}
+
+/** Code that comes at once needs no stand-in. */
+const patience = 300;
+
+export function WaitingPage() {
+  const [isLate, setLate] = useState(false);
+  useEffect(() => clock.after(patience, () => setLate(true)), []);
+  return isLate && <PageFrame>{loadingView()}</PageFrame>;
+}
 
 // What pages show that have no views of their own for these.
 

@@ -14,7 +14,7 @@ const known = new Map<string, LazyPage>();
  * It doesn't suspend: React draws what has waited in slices, and begins anew when an answer comes in between.
  * The page's controller would then be made, and ask the platform, twice.
  */
-export function lazyPage(name: string, loadPage: PageLoader): LazyPage {
+export function lazyPage(name: string, loadPage: PageLoader, waiting: PageComponent): LazyPage {
   const found = known.get(name);
   if (found) return found;
 
@@ -42,7 +42,7 @@ export function lazyPage(name: string, loadPage: PageLoader): LazyPage {
       );
     }, []);
     if ('error' in state) throw state.error;
-    return state.page ? createElement(state.page, props) : null;
+    return createElement(state.page ?? waiting, props);
   }
 
   const lazy = Object.assign(Page, { load });

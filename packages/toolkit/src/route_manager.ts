@@ -43,6 +43,7 @@ export type PushOptions = {
 export class RouteManager {
   readonly layers = new LayerStack();
   private loadPage: PageLoader = (name) => Promise.reject(new Error(`No pages yet, asked for ${name}`));
+  private waiting: PageComponent = () => null;
   private options: readonly BaseRouteOption[] = [];
   private rootPageName = '';
   private routeNames: Partial<Record<string, PageName>> = {};
@@ -58,12 +59,15 @@ export class RouteManager {
 
   init(settings: {
     loadPage: PageLoader;
+    /** Stands in the place of a page whose code is on its way. */
+    waiting?: PageComponent;
     options: readonly BaseRouteOption[];
     rootPageName: string;
     /** What pages are called once they are open, where that isn't the name they are opened by. */
     routeNames?: Partial<Record<string, PageName>>;
   }) {
     this.loadPage = settings.loadPage;
+    this.waiting = settings.waiting ?? this.waiting;
     this.options = settings.options;
     this.rootPageName = settings.rootPageName;
     this.routeNames = settings.routeNames ?? {};
@@ -115,7 +119,7 @@ export class RouteManager {
   }
 
   pageNamed(name: string) {
-    return lazyPage(name, this.loadPage);
+    return lazyPage(name, this.loadPage, this.waiting);
   }
 
   /**
