@@ -12,7 +12,7 @@ import { LocalLogFilter, LocalLogOutput } from './cache/local_log';
 import { layGround } from './ground';
 import { whenPlatformIsBack } from './network';
 import { regionControl } from './platform_settings/region_control';
-import { loadPage, routeNames } from './routes/pages';
+import { loadPage, routeNames } from './routes/load_page';
 import { routeOptions } from './routes/route_options';
 import { connectServices } from './settings/outside_services/connect_services';
 import { FirebaseEvent } from './statistics/firebase_event';

@@ -1,16 +1,11 @@
 import type { PageComponent } from '@atrio/toolkit';
-import { beginHomeFeed } from '../pages/home/home_feed';
-import { HomePage } from '../pages/home/home_page';
-import { TabPage } from '../pages/tab/tab_page';
 import type { RoutePageName } from '../ui/route_page_name';
 
-/** Where each page's code is; it is fetched when the page is first opened. Most starts lead to the home tab. */
-const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
+/** Where each page's code is; it is fetched when the page is first opened. */
+export const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
   GuidePage: () => import('../pages/start/guide_page').then((file) => file.GuidePage),
   WelcomePage: () => import('../pages/start/welcome_page').then((file) => file.WelcomePage),
   WebViewPage: () => import('../pages/web_view/web_view_page').then((file) => file.WebViewPage),
-  HomePage: () => beginHomeFeed().then(() => HomePage),
-  TabPage: async () => TabPage,
   FindStylePage: () => import('../pages/find_style/find_style_page').then((file) => file.FindStylePage),
   PanoramicListPage: () =>
     import('../pages/panoramic/panoramic_list_page').then((file) => file.PanoramicListPage),
@@ -125,15 +120,3 @@ const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
     import('../pages/issue_dynamic/me_dynamic_detail_page').then((file) => file.MeDynamicDetailPage),
   LoginPage: () => import('../pages/login/login_page').then((file) => file.LoginPage),
 };
-
-/** Pages that navigation and statistics take for one: two show a picture, two the browsing history. */
-export const routeNames = {
-  PictureViewerPage: 'PictureDetailPage',
-  HistoryPickerPage: 'HistoryPage',
-} as const;
-
-/** A page that isn't built yet opens as a placeholder with its name. */
-export async function loadPage(name: string): Promise<PageComponent> {
-  const load = pages[name as RoutePageName];
-  return load ? load() : (await import('../pages/placeholder/placeholder_page')).placeholderPage(name);
-}

@@ -1,0 +1,23 @@
+import type { PageComponent } from '@atrio/toolkit';
+import { beginHomeFeed } from '../pages/home/home_feed';
+import { HomePage } from '../pages/home/home_page';
+import { TabPage } from '../pages/tab/tab_page';
+import type { RoutePageName } from '../ui/route_page_name';
+
+/** Most starts lead to these. The way to all others is fetched with the first of them. */
+const startPages: Partial<Record<string, () => Promise<PageComponent>>> = {
+  TabPage: async () => TabPage,
+  HomePage: () => beginHomeFeed().then(() => HomePage),
+};
+
+/** Pages that navigation and statistics take for one: two show a picture, two the browsing history. */
+export const routeNames = {
+  PictureViewerPage: 'PictureDetailPage',
+  HistoryPickerPage: 'HistoryPage',
+} as const;
+
+/** A page that isn't built yet opens as a placeholder with its name. */
+export async function loadPage(name: string): Promise<PageComponent> {
+  const load = startPages[name] ?? (await import('./pages')).pages[name as RoutePageName];
+  return load ? load() : (await import('../pages/placeholder/placeholder_page')).placeholderPage(name);
+}
