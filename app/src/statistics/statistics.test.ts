@@ -108,6 +108,7 @@ describe('a visit says where one came from', () => {
   ])('%s', async (_, comeFrom, name, source_from) => {
     comeFrom();
     statisticsVisit.visit(open(name, { companyID, worksId }));
+    await time.advance(1000);
     await tellsPlatform([{ event: 'api/visits', data: { source_from } }]);
   });
 
@@ -115,6 +116,7 @@ describe('a visit says where one came from', () => {
     open('RankingCompanyPage');
     statisticsVisit.visit(open('CompanyDetailsPage', { companyID }));
     statisticsVisit.companyVisit(companyID, { source: 'ranking' });
+    await time.advance(1000);
     await tellsPlatform([{ data: { source_from: 'ranking' } }]);
   });
 });

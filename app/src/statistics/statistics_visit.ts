@@ -1,3 +1,4 @@
+import { clock } from '@atrio/basics';
 import type { Route } from '@atrio/toolkit';
 import type { RoutePageName } from '../ui/route_page_name';
 import { FirebaseEvent } from './firebase_event';
@@ -6,6 +7,9 @@ import { report } from './report';
 import { companyVisitLabels, sourceNames, type VisitKind } from './visit_sources';
 
 type Options = { source?: string };
+
+/** A page comes first, then the news that it was opened. */
+const openingTime = 300;
 
 /** Tells the platform which resource was looked at, and where the visitor came from. */
 class StatisticsVisit {
@@ -26,8 +30,8 @@ class StatisticsVisit {
   private report(type: VisitKind, source_id: string, { source }: Options = {}): void {
     if (!source_id) return;
     const source_from = source || this.findSource(type);
-    // The ranking counts the visits of its companies itself.
-    if (source_from !== 'ranking_company') void report('api/visits', { type, source_id, source_from });
+    if (source_from === 'ranking_company') return; // it counts the visits of its companies itself
+    clock.after(openingTime, () => void report('api/visits', { type, source_id, source_from }));
   }
 
   private findSource(type: VisitKind): string {

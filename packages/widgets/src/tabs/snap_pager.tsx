@@ -116,7 +116,8 @@ export function SnapPager(props: SnapPagerProps & PagerMoves) {
   };
 
   const onScrollEnd = () => {
-    const place = Math.round(pageAt(pager.current!, axis));
+    if (!pager.current) return; // it has gone while its pages still slid
+    const place = Math.round(pageAt(pager.current, axis));
     state.isMoving = state.isSliding = false;
     onRest?.(keys.indexOf(pages[place]!));
     report(place);

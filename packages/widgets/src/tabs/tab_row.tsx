@@ -32,15 +32,16 @@ export function TabRow(props: TabRowProps & TabRowLook) {
   const row = useRef<HTMLDivElement>(null);
   const shown = useRef(index);
 
-  useLayoutEffect(() => {
-    centre(row.current!, shown.current, 'instant');
-    return position?.follow((now, isSwiped) => {
-      shown.current = now;
-      row.current!.removeAttribute('data-sliding');
-      place(row.current!, now);
-      if (isSwiped) centre(row.current!, now, 'instant');
-    });
-  }, [position]);
+  useLayoutEffect(
+    () =>
+      position?.follow((now, isSwiped) => {
+        shown.current = now;
+        row.current!.removeAttribute('data-sliding');
+        place(row.current!, now);
+        if (isSwiped) centre(row.current!, now, 'instant');
+      }),
+    [position],
+  );
 
   useLayoutEffect(() => {
     if (shown.current === index) return;
@@ -51,9 +52,15 @@ export function TabRow(props: TabRowProps & TabRowLook) {
     place(row.current!, index);
   }, [index, position]);
 
-  // A tab's width changes with its text, its badge and the screen. The first call comes before the first frame.
+  // A tab's width changes with its text, its badge and the screen. The first call comes before the first frame,
+  // once the page is laid out; to measure earlier would lay it out twice.
   useLayoutEffect(() => {
-    const observer = new ResizeObserver(() => place(row.current!, shown.current));
+    let isPlaced = false;
+    const observer = new ResizeObserver(() => {
+      place(row.current!, shown.current);
+      if (!isPlaced) centre(row.current!, shown.current, 'instant');
+      isPlaced = true;
+    });
     for (const tab of tabsOf(row.current!)) observer.observe(tab);
     return () => observer.disconnect();
   }, [tabs.length]);
