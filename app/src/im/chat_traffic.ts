@@ -67,7 +67,7 @@ export class ChatTraffic {
       }),
     ];
     this.list.add([...outbox.of(this.targetUid).toReversed(), ...(lastSeen.get(this.targetUid) ?? [])]);
-    if (imManager.imToken) void this.catchUp();
+    void this.catchUp();
     return () => {
       for (const end of ends) end();
       this.setInSight(false);
@@ -138,6 +138,7 @@ export class ChatTraffic {
   private async load(ask: () => Promise<JsonMap[]>, take: (messages: Message[]) => void): Promise<void> {
     this.isLoading = true;
     try {
+      await imManager.ready();
       const answer = await ask();
       take(answer.map((json) => new Message(json)));
       this.readSoon();

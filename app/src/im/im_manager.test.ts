@@ -46,6 +46,20 @@ test('of two registrations the newest counts, however late the other is answered
   expect(imManager.imToken).toBe('new');
 });
 
+test('whoever needs the service while there is no token has it registered again, all at once', async () => {
+  const time = driveClock(Date.now());
+  imManager.imToken = '';
+  ground.isOffline = true;
+  const waiting = [imManager.ready(), imManager.ready()].map((ready) => ready.catch(({ name }) => name));
+  for (let seconds = 0; seconds < 60; seconds++) await time.advance(1000);
+  expect(await Promise.all(waiting)).toEqual(['ImFailure', 'ImFailure']);
+  time.release();
+  ground.isOffline = false;
+  const before = asked(register);
+  await Promise.all([imManager.ready(), imManager.ready()]);
+  expect(asked(register)).toBe(before + 1);
+});
+
 test("moves a visitor's chats until it has worked, and then no more", async () => {
   const moves = vi.spyOn(imManager.http.client, 'request').mockImplementation(async (_method, path) => ({
     code: path === 'message/migrate' && moves.mock.calls.length < 2 ? 500 : 200,

@@ -6,6 +6,7 @@ import {
   IMConversation,
   IMMessage,
   type ImBaseModel,
+  ImFailure,
   ImHttp,
 } from '@atrio/larkpost_sdk';
 import { loose, Model, many, text, toMap } from '@atrio/network';
@@ -56,6 +57,7 @@ export class IMManager {
   private readonly connectListeners = new Set<() => void>();
   /** Of several, only the newest counts. */
   private readonly registration = new LatestRequest();
+  private registering?: Promise<void>;
   private failedConnections = 0;
   private lastOusting = { at: 0, wait: 0 };
   private stopReturn = () => {};
@@ -71,14 +73,17 @@ export class IMManager {
     afterSignOut(() => void this.restart({ syncData: false }));
   }
 
-  /** Registers if need be, and connects. */
+  /** Registers if need be, and connects. Settles when there is a token, or none can be had for now. */
   async start(): Promise<void> {
     if (this.imToken) return this.client.connect();
-    const outcome = await this.registration.run(registerImToken);
-    if (outcome === 'superseded' || 'error' in outcome || !outcome.answer) return;
-    this.imToken = userUnreadManager.imToken = outcome.answer;
-    void this.loadCommonWords();
-    this.client.config(IMConfig.options(this.imToken));
+    this.registering ??= this.register();
+    await this.registering;
+  }
+
+  /** Settles when the service can be asked; an `ImFailure` says that it can't for now. */
+  async ready(): Promise<void> {
+    if (!this.imToken) await this.start();
+    if (!this.imToken) throw new ImFailure(0, '連線逾時，請稍後再試');
   }
 
   /** For another user. With `syncData` the chats that a visitor had on this device become the user's. */
@@ -123,7 +128,18 @@ export class IMManager {
     this.stopReturn();
     this.client.disconnect();
     this.imToken = userUnreadManager.imToken = '';
+    this.registering = undefined;
     await this.start();
+  }
+
+  private async register(): Promise<void> {
+    const outcome = await this.registration.run(registerImToken);
+    if (outcome === 'superseded') return this.registering;
+    this.registering = undefined;
+    if ('error' in outcome || !outcome.answer) return;
+    this.imToken = userUnreadManager.imToken = outcome.answer;
+    void this.loadCommonWords();
+    this.client.config(IMConfig.options(this.imToken));
   }
 
   private readonly onStatus = (status: IMConnectStatus): void => {

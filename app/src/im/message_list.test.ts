@@ -45,6 +45,15 @@ test('knows its own message again when the answer to its sending was lost', () =
   expect([list.newest?.id, list.oldest?.id]).toEqual([8, 7]);
 });
 
+test('learns from what is loaded again how far the peer has read', () => {
+  const own = (id: number, read: number) =>
+    new Message({ id, msg_id: `m${id}`, type: 'Msg:Txt', message_direction: 1, read });
+  const list = new MessageList();
+  list.add([own(3, 0), own(2, 0), own(1, 0)]);
+  list.add([received(4), own(2, 1)]);
+  expect(list.items.map(({ read }) => read)).toEqual([0, 0, 1, 1]);
+});
+
 test.each([
   ['Msg:Txt', { content: '好' }, 'text', '好'],
   ['Msg:Img', {}, 'image', '[圖片]'],

@@ -19,6 +19,8 @@ export class MessageList {
     });
     this.items = [...fresh, ...this.items];
     this.settle();
+    // Copies of messages that were here before may tell that they have been read meanwhile.
+    this.markRead(Math.max(0, ...messages.filter(({ isOwn, read }) => isOwn && read).map(({ id }) => id)));
     return fresh.length;
   }
 
@@ -57,9 +59,11 @@ export class MessageList {
     return this.items.findLast(({ id }) => id);
   }
 
-  /** The peer has read the chat. */
-  markRead(): void {
-    for (const message of this.items) if (message.isOwn && message.id) message.read = 1;
+  /** The peer has read the chat, or all of it up to the message with this id. */
+  markRead(until = Number.POSITIVE_INFINITY): void {
+    for (const message of this.items) {
+      if (message.isOwn && message.id && message.id <= until) message.read = 1;
+    }
   }
 }
 

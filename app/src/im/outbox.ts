@@ -108,8 +108,9 @@ async function deliver(message: Message): Promise<void> {
 
 /** Sends it. True when nobody knows whether it has arrived, or when it can't have. */
 async function isLost(message: Message): Promise<boolean> {
-  if (!imManager.imToken) return true;
   try {
+    await imManager.ready();
+    if (message.sendState !== 'sending') return false;
     if (message.localFile && needsUpload(message)) await uploadPicture(message, message.localFile);
     if (message.sendState !== 'sending') return false;
     const reply = await formClient.request('POST', 'hyperf/im/send/message', {

@@ -1,6 +1,6 @@
 import { ContactConversation, type ImBaseModel, ImFailure } from '@atrio/larkpost_sdk';
 import { type Outcome, PagedLoader, type PageScope, routeManager, ToastManager } from '@atrio/toolkit';
-import { reaction, when } from 'mobx';
+import { reaction } from 'mobx';
 import { forgetChat } from '../../im/chat_traffic';
 import { imManager } from '../../im/im_manager';
 import { Message } from '../../im/message';
@@ -8,15 +8,10 @@ import { readExtend } from '../../im/message_content';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { onSignOut } from '../../user';
 
-/** A list that is opened before the chat service is there waits so many milliseconds for it. */
-const patience = 20_000;
-
 /** The user's chats, the most recent first, as long as the page is open. */
 export class ChatListController {
-  readonly list = new PagedLoader<ContactConversation>(async (page, signal) => {
-    await when(() => imManager.imToken !== '', { signal, timeout: patience }).catch(() => {
-      throw new ImFailure(0, '連線逾時，請稍後再試');
-    });
+  readonly list = new PagedLoader<ContactConversation>(async (page) => {
+    await imManager.ready();
     return imManager.conversation.list(page);
   });
 
