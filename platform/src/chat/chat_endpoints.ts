@@ -5,6 +5,7 @@ import type { Call } from '../core/call';
 import { get, post, remove } from '../core/endpoint';
 import { pageOf } from '../core/paging';
 import { companyCard } from '../replies/company_card';
+import { homeFacts } from '../replies/home_facts';
 import { image } from '../replies/image';
 import { jump } from '../replies/jump';
 import { profileCard } from '../replies/profile_card';
@@ -66,26 +67,23 @@ export const chatEndpoints = [
   get('api/company/:companyID/hotWorks', (call) => {
     const works = ownWorks(call, call.parameters.companyID);
     const hot = works.toSorted((one, other) => other.viewCount - one.viewCount);
-    return { data: hot.slice(0, call.fields.int('number') || 4).map(workTile) };
+    return { data: hot.slice(0, call.fields.int('number') || 4).map(workTile(call.world)) };
   }),
 
   get('api/company/:companyID/works', (call) =>
-    pageOf(call, ownWorks(call, call.parameters.companyID), workTile),
+    pageOf(call, ownWorks(call, call.parameters.companyID), workTile(call.world)),
   ),
 
   get('api/im/works', (call) => {
     const name = call.fields.text('name').trim().toLowerCase();
-    const works = ownWorks(call, call.fields.text('company'));
-    return pageOf(
-      call,
-      works.filter((item) => `${item.name} ${item.label}`.toLowerCase().includes(name)),
-      workTile,
-    );
+    const tiles = ownWorks(call, call.fields.text('company')).map(workTile(call.world));
+    const found = tiles.filter(({ title, label }) => `${title} ${label}`.toLowerCase().includes(name));
+    return pageOf(call, found, (tile) => tile);
   }),
 
   get('api/im/collectWorks', (call) => {
     const owner = chatPartner(call);
-    return { data: owner ? keptWorks(call.world, owner).map(workTile) : [] };
+    return { data: owner ? keptWorks(call.world, owner).map(workTile(call.world)) : [] };
   }),
 
   get('api/profileMessage', (call) => {
@@ -135,10 +133,13 @@ function keptWorks({ boards, works }: World, { id }: User): Work[] {
   );
 }
 
-const workTile = (item: Work) => ({
-  id: `${item.id}`,
-  title: item.name,
-  label: item.label,
-  image: image(item.cover),
-  open_app_params: jump(to.work(item.id)),
-});
+const workTile = (world: World) => (item: Work) => {
+  const { style_cn, size_cn, region_cn } = homeFacts(world, item);
+  return {
+    id: `${item.id}`,
+    title: item.name,
+    label: `#${style_cn}、${size_cn}、${region_cn}`,
+    image: image(item.cover),
+    open_app_params: jump(to.work(item.id)),
+  };
+};

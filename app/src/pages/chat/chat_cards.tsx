@@ -10,7 +10,7 @@ export function WorkCardView({ content, onTap }: { content: JsonMap; onTap: () =
   return (
     <button type="button" className={css.work} onClick={onTap}>
       <DesignImageNetwork src={work.cover} className={css.workCover} />
-      <span className={`${css.label} line1`}>{work.label}</span>
+      {work.label && <span className={`${css.label} line1`}>{work.label}</span>}
       <strong className="line2">{work.title}</strong>
     </button>
   );

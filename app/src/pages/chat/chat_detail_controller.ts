@@ -1,6 +1,7 @@
 import { clock } from '@atrio/basics';
 import type { ConversationInfo, ImBaseModel } from '@atrio/larkpost_sdk';
 import { BaseController } from '@atrio/mvc';
+import { strict } from '@atrio/network';
 import { permissions, systemSettings } from '@atrio/plugins';
 import { ToastManager } from '@atrio/toolkit';
 import { AlertManager } from '@atrio/widgets';
@@ -117,7 +118,7 @@ export class ChatDetailController extends BaseController<ChatDetailModel> {
       bind: this.scope.signal,
       params: { companyID },
       callBack: ({ is_auto_reply }) => {
-        model.isAutoReply = Boolean(is_auto_reply);
+        model.isAutoReply = strict.flag(is_auto_reply);
       },
     });
   }
@@ -140,7 +141,7 @@ export class ChatDetailController extends BaseController<ChatDetailModel> {
     await formClient.get('api/pushStatus', {
       bind: this.scope.signal,
       callBack: ({ is_open_push }) => {
-        model.servicePushOn = Boolean(is_open_push);
+        model.servicePushOn = strict.flag(is_open_push);
       },
     });
   }

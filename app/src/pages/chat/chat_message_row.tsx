@@ -31,18 +31,18 @@ export const ChatMessageRow = observer(({ message, chat }: RowProps) => {
       </div>
     );
   }
-  const tip = message.kind === 'info' && imManager.decorationCardTip;
-  return (
+  const row = (
     <div className={css.row} data-own="">
       {isKnown && drawSendMark(message, chat)}
-      {tip ? (
-        <div>
-          {drawContent(message, chat)}
-          <p className={css.tip}>{tip}</p>
-        </div>
-      ) : (
-        drawContent(message, chat)
-      )}
+      {drawContent(message, chat)}
+    </div>
+  );
+  const tip = message.kind === 'info' && imManager.decorationCardTip;
+  if (!tip) return row;
+  return (
+    <div>
+      {row}
+      <p className={css.tip}>{tip}</p>
     </div>
   );
 });

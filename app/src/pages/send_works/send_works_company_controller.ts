@@ -1,4 +1,4 @@
-import { BaseController } from '@atrio/mvc';
+import { BaseStatusController } from '@atrio/mvc';
 import { toList } from '@atrio/network';
 import { ToastManager } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
@@ -8,7 +8,7 @@ import { FirebaseEvent } from '../../statistics/firebase_event';
 import { PickedWorks } from './picked_works';
 import { WorksBean } from './works_bean';
 
-export class SendWorksCompanyController extends BaseController {
+export class SendWorksCompanyController extends BaseStatusController {
   readonly companyID = this.getArgument('companyID') ?? '';
   readonly picked = new PickedWorks<WorksBean>();
   @observableRef accessor hotWorks: readonly WorksBean[] = [];
@@ -32,13 +32,18 @@ export class SendWorksCompanyController extends BaseController {
   });
 
   override onInit(): void {
-    void this.loadHotWorksList();
-    void this.works.refresh();
+    void this.loadData();
   }
 
   override onWillPop(): boolean {
     FirebaseEvent.add('ZP_FH');
     return true;
+  }
+
+  /** Shows both at once: else one would push the other away. */
+  private async loadData(): Promise<void> {
+    await Promise.all([this.loadHotWorksList(), this.works.refresh()]);
+    this.toContent();
   }
 
   private async loadHotWorksList(): Promise<void> {
@@ -60,13 +65,13 @@ export class SendWorksCompanyController extends BaseController {
     FirebaseEvent.add('ZP_FS');
   };
 
-  /** Counts swipes towards more works. */
+  /** Counts swipes towards more works; what was found counts by its pages. */
   readonly onPointerDown = (y: number): void => {
     this.pointerDownY = y;
   };
 
   readonly onPointerUp = (y: number): void => {
-    if (y < this.pointerDownY) FirebaseEvent.add('ZP_XH');
+    if (y < this.pointerDownY && !this.isSearching) FirebaseEvent.add('ZP_XH');
   };
 
   readonly onEditTextClick = (): void => FirebaseEvent.add('ZP_SS_SSDJ');

@@ -1,4 +1,4 @@
-import { BasePage } from '@atrio/mvc';
+import { BaseStatusPage } from '@atrio/mvc';
 import { NavBar } from '@atrio/ostra_mvc';
 import { CommonStatePage, u } from '@atrio/toolkit';
 import {
@@ -18,7 +18,7 @@ import type { WorksBean } from './works_bean';
 type PartProps = { page: SendWorksCompanyController };
 
 /** Lets a designer pick works of the company to send; closes with them. */
-export const SendWorksCompanyPage = BasePage({
+export const SendWorksCompanyPage = BaseStatusPage({
   name: 'SendWorksCompanyPage',
   binding: () => new SendWorksCompanyController(),
   appBar: (page) => (
@@ -30,6 +30,11 @@ export const SendWorksCompanyPage = BasePage({
         </button>
       }
     />
+  ),
+  loading: () => (
+    <div className={css.list}>
+      <SendMessageSkeleton />
+    </div>
   ),
   body: (page) => (
     <div className={css.page}>
