@@ -50,7 +50,6 @@ export const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>>
     import('../pages/consult/consult_result_page').then((file) => file.ConsultResultPage),
   ConsultDialogPage: () =>
     import('../pages/consult/consult_dialog_page').then((file) => file.ConsultDialogPage),
-  ConsultListPage: () => import('../pages/message/consult_list_page').then((file) => file.ConsultListPage),
   ChatDetailPage: () => import('../pages/chat/chat_detail_page').then((file) => file.ChatDetailPage),
   CompanyListPage: () =>
     import('../pages/company_list/company_list_page').then((file) => file.CompanyListPage),

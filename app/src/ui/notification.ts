@@ -12,8 +12,6 @@ export interface NotificationEvents {
   /** Whether the home tab is what one sees, so that its banners may run. */
   HomeBannerCarouselSwitch: boolean;
   MessageReadStateUpdate: undefined;
-  /** The message centre's tab that still has unread items; '' after a sign-in or sign-out. */
-  RefreshImTabContent: string;
   /** The page that is now on top. */
   RoutePageChange: string | undefined;
   /** The tab to select; kept while the tab frame is on its way. */
@@ -28,8 +26,8 @@ export interface NotificationEvents {
   TabSubPageSlide: number;
   /** False while a page covers the theme list. */
   ThemeBannerSwitch: boolean;
-  /** True after a sign-in, false after a sign-out, none when only the profile changed. */
-  UserLoginState: boolean | undefined;
+  /** True after a sign-in, false after a sign-out; also sent when a profile of a home was saved. */
+  UserLoginState: boolean;
 }
 
 export type NotificationNameType = keyof NotificationEvents;

@@ -25,7 +25,6 @@ export const afterSignOut = (restart: Step) => register(restarters, restart);
 export function signIn(user: UserInfo): void {
   userInfoManager.updateUserInfo(user);
   notificationManager.send('UserLoginState', true);
-  notificationManager.send('RefreshImTabContent', '');
   runAll(starters);
 }
 
@@ -38,7 +37,6 @@ export async function signOut(): Promise<void> {
   userInfoManager.forget();
   const cleaning = runAll(cleaners);
   notificationManager.send('UserLoginState', false);
-  notificationManager.send('RefreshImTabContent', '');
   await Promise.all([...cleaning, ...runAll(restarters)]);
 }
 

@@ -1,4 +1,3 @@
-import { BaseController } from '@atrio/mvc';
 import { RefreshNotifier, showOptionPicker } from '@atrio/widgets';
 import { computed, observable, observableRef } from 'mobx';
 import { userUnreadManager } from '../../account/user_unread';
@@ -6,7 +5,6 @@ import { PhoneCallManager } from '../../actions/phone_call_manager';
 import { formClient, optionV2, send, showErrorToast } from '../../network';
 import type { EventType } from '../../statistics/event_type';
 import { FirebaseEvent } from '../../statistics/firebase_event';
-import { notificationManager } from '../../ui/notification';
 import { userInfoManager } from '../../user';
 import { ConsultConfigModel, ConsultMsgItemModel } from './consult_messages';
 import { firstOfDays } from './first_of_days';
@@ -20,11 +18,8 @@ const filters: Filter[] = [
   { status: 'ignore', designerEvent: 'XY_SX_SJS_HY_DJ', ownerEvent: 'XY_SX_YZ_HY_DJ' },
 ];
 
-/** This list's place among those of the message centre. */
-const ownTab = '3';
-
 /** The consultations that a company got, or that a home owner sent. */
-export class ConsultListController extends BaseController {
+export class ConsultListController {
   readonly list = new RefreshNotifier<ConsultMsgItemModel>({
     requestUrl: 'hyperf/clues/messages/list',
     item: ConsultMsgItemModel,
@@ -54,24 +49,20 @@ export class ConsultListController extends BaseController {
     ];
   }
 
-  override onReady(): void {
-    this.load();
-    // There is news, or somebody else is signed in.
-    const refresh = (tab: string) => {
-      if (!tab) this.list.reset();
-      if ([ownTab, ''].includes(tab)) this.load();
-    };
-    this.scope.own(notificationManager.add('RefreshImTabContent', this, refresh));
+  /** Loads what isn't there yet: whoever comes back finds the rows as they were left. */
+  onRefresh(): void {
+    if (!this.list.items.length) void this.list.refresh();
+    if (!this.config) void this.loadConfigData();
   }
 
-  private load(): void {
-    void this.list.refresh();
-    void this.loadConfigData();
+  /** Nothing of the last user's stays. */
+  forget(): void {
+    this.list.reset();
+    this.config = undefined;
   }
 
   private async loadConfigData(): Promise<void> {
     await formClient.get('hyperf/clues/messages/list/config', {
-      bind: this.scope.signal,
       callBack: ({ data }) => {
         this.config = new ConsultConfigModel(data);
       },

@@ -50,14 +50,14 @@ test('marks pushes read only when they have been shown', async () => {
 });
 
 test('shows nothing of the last user after a sign-out', async () => {
-  const { chats, notifications, onTabBarItemClick } = openCentre();
+  const { chats, consults, notifications, onTabBarItemClick } = openCentre();
+  const lists = [chats.list, consults.list, notifications.list];
+  onTabBarItemClick(3);
   onTabBarItemClick(4);
-  await vi.waitFor(() =>
-    expect([chats.list.status, notifications.list.status]).toEqual(['content', 'content']),
-  );
+  await vi.waitFor(() => expect(lists.every(({ status }) => status === 'content')).toBe(true));
   ground.isOffline = true;
   await signOut();
-  expect([chats.list.items, notifications.list.items]).toEqual([[], []]);
+  expect(lists.map(({ items }) => items)).toEqual([[], [], []]);
   ground.isOffline = false;
 });
 

@@ -7,6 +7,7 @@ import { notificationManager } from '../../ui/notification';
 import { userInfoManager } from '../../user';
 import { ChatListController } from './chat_list_controller';
 import { CommentMessages } from './comment_messages';
+import { ConsultListController } from './consult_list_controller';
 import { Notifications } from './notifications';
 import { PushMessages } from './push_messages';
 
@@ -25,6 +26,7 @@ export class MessageMainController extends BaseController {
   readonly comments = new CommentMessages();
   readonly pushes = new PushMessages();
   readonly chats = new ChatListController(this.scope);
+  readonly consults = new ConsultListController();
   readonly notifications = new Notifications();
 
   @computed get unreadCounts(): number[] {
@@ -47,6 +49,7 @@ export class MessageMainController extends BaseController {
   /** Nothing of the last user's stays. */
   private readonly onUserChange = (): void => {
     for (const { list } of [this.comments, this.pushes, this.notifications]) list.reset();
+    this.consults.forget();
     this.refresh();
   };
 
@@ -57,12 +60,12 @@ export class MessageMainController extends BaseController {
     this.index = index;
     this.refresh();
     void userUnreadManager.load();
-    if (this.unreadCounts[index] > 0) notificationManager.send('RefreshImTabContent', String(index));
   };
 
-  /** Each tab keeps its list; one with news begins again. Chats and consultations look after themselves. */
+  /** Each tab keeps its list; one with news begins again. Chats look after themselves. */
   private refresh(): void {
     const { index } = this;
+    if (index === 3) return this.consults.onRefresh();
     const list = [this.comments, this.pushes, undefined, undefined, this.notifications][index]?.list;
     // Visitors are asked to sign in, in place of the comments.
     if (!list || (index === 0 && !userInfoManager.isLogin)) return;

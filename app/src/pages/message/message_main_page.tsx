@@ -1,10 +1,10 @@
 import { BasePage } from '@atrio/mvc';
 import { NavBar } from '@atrio/ostra_mvc';
-import { EmbeddedPage } from '@atrio/toolkit';
 import { RoundTabIndicator, SnapPager, WrapperTabBar } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { ChatList } from './chat_list_view';
 import { CommentList } from './comment_list_view';
+import { ConsultList } from './consult_list_view';
 import { MessageMainController, messageTabs } from './message_main_controller';
 import css from './message_main_page.module.css';
 import { NotificationList } from './notification_list_view';
@@ -47,7 +47,7 @@ const Lists = observer(({ centre }: CentreProps) => (
     <CommentList comments={centre.comments} />
     <PushList pushes={centre.pushes} />
     <ChatList chats={centre.chats} />
-    <EmbeddedPage name="ConsultListPage" />
+    <ConsultList consults={centre.consults} />
     <NotificationList notifications={centre.notifications} />
   </SnapPager>
 ));

@@ -26,7 +26,7 @@ it('forgets the user at once, whatever is still on its way', async () => {
   const page = openPage();
   await vi.waitFor(() => expect(page.userBean?.userName).toBe('小澄'));
   await ground.order({ path: 'v1/app_usercenter_index', delay: 100, body: { data: { uname: '小澄' } } });
-  notificationManager.send('UserLoginState', undefined);
+  notificationManager.send('UserLoginState', true);
   await signOut();
   expect(page.userBean).toBeUndefined();
   await new Promise((resolve) => setTimeout(resolve, 200));

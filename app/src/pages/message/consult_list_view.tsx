@@ -1,0 +1,31 @@
+import { observer } from 'mobx-react-lite';
+import { CardsSkeleton, CentreList } from './centre_list';
+import type { ConsultListController } from './consult_list_controller';
+import { ConsultListItem } from './consult_list_item';
+import css from './consult_list_view.module.css';
+
+/** The consultations of the user, with filters above them. */
+export const ConsultList = ({ consults }: { consults: ConsultListController }) => (
+  <div className={css.page}>
+    <ConsultListNavigation consults={consults} />
+    <CentreList list={consults.list} className={css.list} skeleton={<CardsSkeleton />} emptyText="暫無私訊">
+      {(item) => <ConsultListItem item={item} consults={consults} />}
+    </CentreList>
+  </div>
+);
+
+const ConsultListNavigation = observer(({ consults }: { consults: ConsultListController }) => (
+  <div className={css.bar} role="tablist">
+    {consults.selectTitles.map((title, index) => (
+      <button
+        key={index}
+        type="button"
+        role="tab"
+        aria-selected={index === consults.selectIndex}
+        onClick={() => consults.onBarClick(index)}
+      >
+        {title}
+      </button>
+    ))}
+  </div>
+));
