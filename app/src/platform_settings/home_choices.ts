@@ -1,8 +1,7 @@
-import { hideKeyboard } from '@atrio/toolkit';
+import { hideKeyboard, loadManager, ToastManager } from '@atrio/toolkit';
 import { showPatternPicker, showRegionPicker } from '@atrio/widgets';
 import { computed, observable, observableRef } from 'mobx';
 import type { DecorationItem } from '../models/decoration_data';
-import { send } from '../network';
 import { type OptionData, type ServerConfigData, serverConfigManager } from './server_config';
 
 const parts = ['region', 'room', 'hall', 'bath', 'kind'] as const;
@@ -58,31 +57,34 @@ export class HomeChoices {
 
   /** Answers whether one was picked. */
   async pickRegion(title?: string): Promise<boolean> {
-    const { region } = await this.beginPicking();
-    const index = await showRegionPicker(region, this.indexIn(region, 'region'), title);
+    const options = await this.beginPicking();
+    if (!options) return false;
+    const index = await showRegionPicker(options.region, this.indexIn(options, 'region'), title);
     if (index === undefined) return false;
-    this.ids.region = region[index].id;
+    this.ids.region = options.region[index].id;
     return true;
   }
 
   async pickPattern(): Promise<void> {
-    const { room, hall, bath, kind } = await this.beginPicking();
-    const lists = { room, hall, bath, kind };
-    const indexes = ofParts((part) => (part === 'region' ? 0 : this.indexIn(lists[part], part)));
-    const picked = await showPatternPicker(lists, indexes);
+    const options = await this.beginPicking();
+    if (!options) return;
+    const { room, hall, bath, kind } = options;
+    const indexes = ofParts((part) => this.indexIn(options, part));
+    const picked = await showPatternPicker({ room, hall, bath, kind }, indexes);
     if (picked) {
-      this.ids = ofParts((part) => (part === 'region' ? this.ids.region : lists[part][picked[part]].id));
+      this.ids = ofParts((part) => (part === 'region' ? this.ids.region : options[part][picked[part]].id));
     }
   }
 
-  private indexIn(options: readonly OptionData[], part: Part): number {
-    return options.findIndex(({ id }) => id === this.ids[part]);
+  private indexIn(options: ServerConfigData, part: Part): number {
+    return options[part].findIndex(({ id }) => id === this.ids[part]);
   }
 
   /** The lists; those that could not be loaded before are asked for again. */
-  private async beginPicking(): Promise<Record<Part, readonly OptionData[]>> {
+  private async beginPicking(): Promise<ServerConfigData | undefined> {
     hideKeyboard();
-    if (!this.options) await send(() => this.loadOptions(), { mayStop: true });
-    return this.options ?? ofParts(() => []);
+    const options = this.options ?? (await loadManager.cover(() => this.loadOptions()));
+    if (!options) ToastManager.show('獲取失敗');
+    return options;
   }
 }
