@@ -50,6 +50,8 @@ export class DecorationItem extends Model(
 /** The decoration profiles of the user, or of a visitor on this device, shared by all screens. */
 class DecorationDataManager {
   @observableRef accessor items: readonly DecorationItem[] = [];
+  /** The newest load failed: without profiles nobody knows whether there are any. */
+  hasFailed = false;
   /** The newest load, whose answer is the one that counts. */
   private loading?: Promise<readonly DecorationItem[]>;
 
@@ -71,6 +73,7 @@ class DecorationDataManager {
       // Overtaken by a newer load, or by a sign-out: these may be somebody else's.
       if (this.loading !== loading) return this.loading ?? this.items;
       this.loading = undefined;
+      this.hasFailed = !items;
       if (items) this.items = items;
       else ToastManager.show('獲取裝修檔案失敗');
       return this.items;

@@ -2,11 +2,13 @@ import { media } from '@atrio/plugins';
 import { layers, ToastManager } from '@atrio/toolkit';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
+import { decorationDataManager } from '../../models/decoration_data';
 import { InspirationSetItem } from '../../models/inspiration_set_item';
 import { formClient } from '../../network';
 import { BoardPhotos } from './board_photos';
 import { BoardSharing } from './board_sharing';
 import { InspirationDetailController, menuTypes } from './inspiration_detail_controller';
+import { linkProfile } from './link_profile';
 
 const ground = await startGround({ startTime: new Date('2026-03-02T10:00:00+08:00') });
 const toast = vi.spyOn(ToastManager, 'show');
@@ -83,6 +85,16 @@ test('a board is open to others only when the platform has agreed', async () => 
   expect(sharing).toMatchObject({ mobile: '', users: [{ userId: 2001 }] });
   await sharing.remove(sharing.users[0]);
   expect(sharing.users).toEqual([]);
+});
+
+test('only who has no profile of a home is asked to write one first', async () => {
+  const { profiles } = ground.platform.run.world;
+  const own = profiles.splice(0);
+  await decorationDataManager.refresh();
+  await ground.order({ path: 'api/newUserProfiles', status: 500, body: {} });
+  expect([await linkProfile(board), said()]).toEqual([false, '獲取裝修檔案失敗']);
+  expect([await linkProfile(board), said()]).toEqual([false, '請先創建裝修檔案']);
+  profiles.push(...own);
 });
 
 test('a board is narrowed to a kind, and its last entry leaves the empty view', async () => {
