@@ -61,6 +61,13 @@ export class QuotationFormController extends QuotationController {
     );
   }
 
+  /** Counts as filling in even when none is picked. */
+  override onRegionInputTap = async (): Promise<void> => {
+    this.didEdit();
+    await this.home.pickRegion();
+    this.check('region');
+  };
+
   onKindBtnSelected = (kind: number): void => {
     hideKeyboard();
     this.kind = kind;
