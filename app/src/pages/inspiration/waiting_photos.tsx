@@ -17,8 +17,8 @@ export const WaitingPhotos = observer(({ photos, onRetry }: WaitingPhotosProps) 
         {problem && <small>{problem}</small>}
       </p>
       <div className={css.photos}>
-        {waiting.map((photo) => (
-          <Preview key={photo.file.name + photo.file.lastModified} file={photo.file} />
+        {waiting.map(({ file }, index) => (
+          <Preview key={index} file={file} />
         ))}
       </div>
       <div className={css.actions}>

@@ -2,7 +2,7 @@ import { hideKeyboard, u, useLayer } from '@atrio/toolkit';
 import { DesignImageNetwork, WrapperImage, WrapperTextField } from '@atrio/widgets';
 import { IconPlus } from '@tabler/icons-react';
 import { observer } from 'mobx-react-lite';
-import { useRef } from 'react';
+import { type MouseEvent, useRef } from 'react';
 import type { InspirationSetItem } from '../../models/inspiration_set_item';
 import type { InspirationSelectController } from './inspiration_select_controller';
 import css from './inspiration_select_dialog.module.css';
@@ -23,15 +23,14 @@ export const InspirationSelectDialog = observer(({ controller }: InspirationSele
     // It stands at the top, far from where its name was typed.
     if (await controller.createInspirationSet()) list.current?.scrollTo({ top: 0, behavior: 'smooth' });
   };
+  const tapBeside = ({ target }: MouseEvent) => {
+    if (!(target as Element).closest('button, label')) void create();
+  };
   return (
-    <div className={css.sheet}>
+    // biome-ignore lint/a11y: a tap beside the rows does what the keyboard's done key does
+    <div className={css.sheet} onClick={tapBeside}>
       <SheetHead title="加入到靈感集" onFinish={finish} />
-      {/* biome-ignore lint/a11y: a tap beside the rows does what the keyboard's done key does */}
-      <div
-        ref={list}
-        className={css.list}
-        onClick={({ target, currentTarget }) => target === currentTarget && void create()}
-      >
+      <div ref={list} className={css.list}>
         {inspirationList.map((board) => (
           <BoardRow
             key={board.id}
