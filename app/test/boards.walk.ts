@@ -26,7 +26,7 @@ async function pickBoard() {
 
 const openBoards = (on = page) => on.getByRole('navigation').getByText('靈感集').tap();
 
-it('keeps works, pictures, articles, topics and companies in a board made on the way', async () => {
+it('keeps works, pictures, articles, topics, videos and companies in a board made on the way', async () => {
   const inFeed = button('收藏').first();
   await inFeed.tap();
   await signIn(page);
@@ -44,7 +44,7 @@ it('keeps works, pictures, articles, topics and companies in a board made on the
   await page.getByRole('heading', { name: /^1\// }).waitFor();
   await button('保存到靈感集').last().tap();
   await pickBoard();
-  for (const place of ['405&page_id=4', '403&page_id=2', '301&page_id=1']) {
+  for (const place of ['405&page_id=4', '403&page_id=2', '204&page_id=1', '301&page_id=1']) {
     await page.goto(`${app.url}?page_type=${place}`);
     await button(/^收藏/).first().tap();
     await pickBoard();
@@ -55,10 +55,10 @@ it('shows a board by kind, moves entries to another one, and removes them', asyn
   await page.goto(app.url);
   await openBoards();
   const card = page.getByRole('article').filter({ hasText: board });
-  await card.getByText('共6個靈感').waitFor();
+  await card.getByText('共7個靈感').waitFor();
   await button(board).tap();
   const entries = page.getByRole('feed').last().getByRole('article');
-  await expect.poll(() => entries.count()).toBe(6);
+  await expect.poll(() => entries.count()).toBe(7);
   await button('全部').tap();
   await page.getByRole('menuitem', { name: '作品' }).tap();
   await page.getByText('共 2 個靈感').waitFor();
@@ -82,7 +82,7 @@ it('shows a board by kind, moves entries to another one, and removes them', asyn
   await button('完成').tap();
   await button('作品').tap();
   await page.getByRole('menuitem', { name: '全部' }).tap();
-  await page.getByText('共 4 個靈感').waitFor();
+  await page.getByText('共 5 個靈感').waitFor();
 });
 
 it('takes nine photos of which one is broken, and says so', async () => {
@@ -112,7 +112,7 @@ it('takes nine photos of which one is broken, and says so', async () => {
 
   const left = page.getByRole('region', { name: '未上傳的照片' });
   await left.getByRole('img', { name: 'broken.jpg' }).waitFor();
-  await page.getByText('共 12 個靈感').waitFor();
+  await page.getByText('共 13 個靈感').waitFor();
   await button('放棄').tap();
   await left.waitFor({ state: 'detached' });
 });
@@ -139,7 +139,7 @@ it('is shared with somebody, who sees it but may not delete it', async () => {
 
   await guest.goto(await page.evaluate(() => navigator.clipboard.readText()));
   await button(board, guest).tap();
-  await guest.getByText('共 12 個靈感').waitFor();
+  await guest.getByText('共 13 個靈感').waitFor();
   await button('編輯靈感集', guest).tap();
   await button('刪除靈感集', guest).tap();
   await button('確定', guest).tap();
@@ -155,7 +155,7 @@ it('finds what was looked at, puts it into a board, and forgets it', async () =>
   await button('給貓一片天空').tap();
   await page.getByRole('img', { name: '已選取' }).last().waitFor();
   await button('完成').last().tap();
-  await page.getByText('共 14 個靈感').waitFor();
+  await page.getByText('共 15 個靈感').waitFor();
 
   await page.goto(app.url);
   await page.getByRole('navigation').getByText('我的').tap();
