@@ -94,7 +94,8 @@ function ArticlePicture({ src, alt, ratio, anchor, className = '', onTap }: Arti
   return (
     <button
       type="button"
-      className={`${css.picture} ${className}`}
+      className={`${css.picture} ${ratio ? css.sized : ''} ${className}`}
+      style={{ aspectRatio: ratio }}
       data-anchor={anchor}
       data-hero={heroTag(src)}
       onClick={(event) => {
@@ -105,7 +106,7 @@ function ArticlePicture({ src, alt, ratio, anchor, className = '', onTap }: Arti
       <WrapperCachedNetworkImage
         url={src}
         alt={alt}
-        style={{ aspectRatio: ratio ?? 'auto 1', height: 'auto' }}
+        style={ratio ? undefined : { aspectRatio: 'auto 1', height: 'auto' }}
         errorWidget={(reload) => <FailedPicture onTap={reload} />}
       />
     </button>

@@ -38,7 +38,7 @@ export class ArticleDetailBean extends Model({
   }
 
   get labels(): string[] {
-    return this.labelUrl.map(({ name }) => name);
+    return this.labelUrl.map(({ name }) => name).filter(Boolean);
   }
 
   /** Whether a design company stands behind it, and not our own editors. */

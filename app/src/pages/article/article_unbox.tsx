@@ -40,7 +40,7 @@ export const ArticleUnbox = observer(({ article, html, end }: LayoutProps) => {
       />
       <div ref={end} className={css.labels}>
         <Tags
-          tags={labels.filter(Boolean)}
+          tags={labels}
           fontSize={24}
           tagPadding={26}
           spacing={16}
