@@ -5,10 +5,16 @@ import { TableCategoryBanner, TableCategoryHistory, TableCategoryMenu } from '..
 import { BannerBean } from '../../models/banner_bean';
 import { CategoryMenu } from './category_menu';
 
+/** Of a table row, in the platform's words. */
+const record = ({ id, name, highlight }: Pick<TableCategoryMenu, 'id' | 'name' | 'highlight'>) => ({
+  id,
+  name,
+  is_highlight: highlight,
+});
+
 export async function cachedMenus(): Promise<CategoryMenu[]> {
   if (!SpManager.getBool('CategoryMenuCache')) return [];
   const rows = await TableCategoryMenu.all();
-  const record = ({ id, name, highlight }: TableCategoryMenu) => ({ id, name, is_highlight: highlight });
   return rows
     .filter(({ parent_id }) => parent_id === 0)
     .map((group) => {
@@ -60,9 +66,10 @@ function refill<Row>(table: Table<Row>, rows: readonly Row[]): void {
 const mostRecent = 6;
 
 /** The labels opened last, the latest first. Asked for at once, so that it doesn't wait for what is cached. */
-export async function recentLabels(): Promise<TableCategoryHistory[]> {
+export async function recentLabels(): Promise<CategoryMenu[]> {
   void TableCategoryHistory.create();
-  return (await TableCategoryHistory.all()).reverse().slice(0, mostRecent);
+  const rows = (await TableCategoryHistory.all()).reverse().slice(0, mostRecent);
+  return rows.map((row) => new CategoryMenu(record(row)));
 }
 
 export function rememberLabel({ id, name, isHighlight }: CategoryMenu): void {

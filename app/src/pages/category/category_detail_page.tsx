@@ -13,6 +13,7 @@ import {
   WrapperTextButton,
 } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { CompanyListItemWidget } from '../../widgets/cards/company_list_item_widget';
 import { ShareDialog } from '../../widgets/share';
@@ -78,50 +79,52 @@ function share({ shareModel }: CategoryDetailController) {
   );
 }
 
-const Header = observer(({ category }: DetailProps) => {
-  const { relatedLabels, topics } = category;
-  return (
-    <>
-      {relatedLabels.length > 0 && (
-        <section>
-          <h2 className={css.title}>相關主題</h2>
-          <div className={css.labels}>
-            {relatedLabels.map((label) => (
-              <button
-                key={label.id}
-                type="button"
-                className={css.label}
-                onClick={() => category.onSubjectItemTap(label)}
-              >
-                {label.name}
-              </button>
-            ))}
-          </div>
-        </section>
+const Header = observer(({ category }: DetailProps) => (
+  <>
+    <Nearby title="相關主題" entries={category.relatedLabels} className={css.labels}>
+      {(label) => (
+        <button
+          key={label.id}
+          type="button"
+          className={css.label}
+          onClick={() => category.onSubjectItemTap(label)}
+        >
+          {label.name}
+        </button>
       )}
-      {topics.length > 0 && (
-        <section>
-          <h2 className={css.title}>精選專題</h2>
-          <div className={css.topics}>
-            {topics.map((topic) => (
-              <button
-                key={topic.id}
-                type="button"
-                className={css.topic}
-                onClick={() => category.onThemeItemTap(topic)}
-              >
-                <WrapperCachedNetworkImage url={topic.image.url} background="var(--ink3)" />
-                <span className={css.shade}>
-                  <span className={css.frame}>{topic.title}</span>
-                </span>
-              </button>
-            ))}
-          </div>
-        </section>
+    </Nearby>
+    <Nearby title="精選專題" entries={category.topics} className={css.topics}>
+      {(topic) => (
+        <button
+          key={topic.id}
+          type="button"
+          className={css.topic}
+          onClick={() => category.onThemeItemTap(topic)}
+        >
+          <WrapperCachedNetworkImage url={topic.image.url} background="var(--ink3)" />
+          <span className={css.shade}>
+            <span className={css.frame}>{topic.title}</span>
+          </span>
+        </button>
       )}
-    </>
+    </Nearby>
+  </>
+));
+
+type NearbyProps<Entry> = {
+  title: string;
+  entries: readonly Entry[];
+  className?: string;
+  children: (entry: Entry) => ReactNode;
+};
+
+const Nearby = <Entry,>({ title, entries, className, children }: NearbyProps<Entry>) =>
+  entries.length > 0 && (
+    <section>
+      <h2 className={css.title}>{title}</h2>
+      <div className={className}>{entries.map(children)}</div>
+    </section>
   );
-});
 
 const Tabs = observer(({ category }: DetailProps) => (
   <div className={css.tabs}>

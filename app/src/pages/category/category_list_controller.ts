@@ -2,7 +2,6 @@ import { BaseStatusController } from '@atrio/mvc';
 import { Sections } from '@atrio/widgets';
 import { observableRef } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
-import type { TableCategoryHistory } from '../../cache/tables';
 import { type BannerBean, BannerListBean } from '../../models/banner_bean';
 import { formClient, optionV2 } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
@@ -21,7 +20,7 @@ export class CategoryListController extends BaseStatusController {
   @observableRef accessor menus: readonly CategoryMenu[] = [];
   @observableRef accessor banners: readonly BannerBean[] = [];
   /** The labels opened last, as they were when the tab was loaded. */
-  @observableRef accessor histories: readonly TableCategoryHistory[] = [];
+  @observableRef accessor histories: readonly CategoryMenu[] = [];
   /** The labels, a section for each entry of the menu. */
   readonly sections = new Sections();
 
@@ -92,9 +91,9 @@ export class CategoryListController extends BaseStatusController {
     void this.navigationPush('CategoryDetailPage', { categoryId: label.id, categoryName: label.name });
   };
 
-  onHistoryItemTap = ({ id, name }: TableCategoryHistory): void => {
-    FirebaseEvent.add('ZX_BQ_XX_DJ', { parameter: name ?? '' });
-    void this.navigationPush('CategoryDetailPage', { categoryId: id ?? 0, categoryName: name ?? '' });
+  onHistoryItemTap = ({ id, name }: CategoryMenu): void => {
+    FirebaseEvent.add('ZX_BQ_XX_DJ', { parameter: name });
+    void this.navigationPush('CategoryDetailPage', { categoryId: id, categoryName: name });
   };
 
   onBannerItemTap = ({ title, appJumpModel }: BannerBean): void => {

@@ -4,6 +4,7 @@ import { useSections, WrapperAppBar, WrapperCachedNetworkImage, WrapperImage } f
 import { observer } from 'mobx-react-lite';
 import { CategoryListController } from './category_list_controller';
 import css from './category_list_page.module.css';
+import type { CategoryMenu } from './category_menu';
 
 type ListProps = { list: CategoryListController };
 
@@ -70,46 +71,34 @@ const Entrance = ({ list }: ListProps) =>
 
 const History = ({ list }: ListProps) =>
   list.histories.length > 0 && (
-    <section aria-label="最近瀏覽">
-      <h2 className={css.title}>最近瀏覽</h2>
-      <div className={css.labels}>
-        {list.histories.map((row) => (
-          <button
-            key={row.id}
-            type="button"
-            className={css.label}
-            data-highlight={row.highlight === 1 || undefined}
-            onClick={() => list.onHistoryItemTap(row)}
-          >
-            {row.name}
-          </button>
-        ))}
-      </div>
-    </section>
+    <Labels name="最近瀏覽" labels={list.histories} onTap={list.onHistoryItemTap} />
   );
 
-const Groups = ({ list }: ListProps) => {
-  const groups = useSections(list.sections);
-  return (
-    <div ref={groups} className={css.groups}>
-      {list.menus.map((group, index) => (
-        <section key={index} aria-label={group.name}>
-          <h2 className={css.title}>{group.name}</h2>
-          <div className={css.labels}>
-            {group.childrenLabels.map((label) => (
-              <button
-                key={label.id}
-                type="button"
-                className={css.label}
-                data-highlight={label.isHighlight === 1 || undefined}
-                onClick={() => list.onListItemTap(label)}
-              >
-                {label.name}
-              </button>
-            ))}
-          </div>
-        </section>
+const Groups = ({ list }: ListProps) => (
+  <div ref={useSections(list.sections)}>
+    {list.menus.map(({ name, childrenLabels }, index) => (
+      <Labels key={index} name={name} labels={childrenLabels} onTap={list.onListItemTap} />
+    ))}
+  </div>
+);
+
+type LabelsProps = { name: string; labels: readonly CategoryMenu[]; onTap: (label: CategoryMenu) => void };
+
+const Labels = ({ name, labels, onTap }: LabelsProps) => (
+  <section aria-label={name}>
+    <h2 className={css.title}>{name}</h2>
+    <div className={css.labels}>
+      {labels.map((label) => (
+        <button
+          key={label.id}
+          type="button"
+          className={css.label}
+          data-highlight={label.isHighlight === 1 || undefined}
+          onClick={() => onTap(label)}
+        >
+          {label.name}
+        </button>
       ))}
     </div>
-  );
-};
+  </section>
+);

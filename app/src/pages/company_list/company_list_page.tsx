@@ -7,12 +7,12 @@ import {
   DropDownView,
   useCssVariables,
   usePassing,
+  useScrollToTop,
   WrapperAppBar,
   WrapperEasyRefresh,
   WrapperImage,
 } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
-import { useLayoutEffect, useRef } from 'react';
 import { regionControl } from '../../platform_settings/region_control';
 import { ItemAdBanner } from '../../widgets/cards/item_ad_banner';
 import { ItemCompany } from '../../widgets/cards/item_company';
@@ -66,17 +66,13 @@ const AppBar = observer(({ list }: ListProps) => (
 
 const Companies = observer(({ list }: ListProps) => {
   const { companies, filters } = list;
-  const scroller = useRef<HTMLDivElement>(null);
   const fade = usePassing((progress) => {
     list.appBarOpacity = progress;
   });
-  useLayoutEffect(() => {
-    list.scrollToTop = () => scroller.current!.scrollTo({ top: 0, behavior: 'instant' });
-  }, [list]);
 
   return (
     <WrapperEasyRefresh
-      ref={scroller}
+      ref={useScrollToTop(list)}
       refreshNotifier={companies}
       onRefresh={false}
       className={`${css.scroller} ${filters.dropDownController.isExpanded ? css.still : ''}`}

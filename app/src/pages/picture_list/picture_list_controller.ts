@@ -25,7 +25,7 @@ export class PictureListController extends BaseController {
   }
 
   onMenuHeaderTap = (): void => {
-    if (!this.filters.colors.items.length) void this.loadMenuData();
+    if (!this.filters.menus.color.items.length) void this.loadMenuData();
   };
 
   onSearchBoxTap = (): void => {

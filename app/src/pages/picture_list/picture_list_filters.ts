@@ -4,32 +4,28 @@ import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { toItem } from '../../widgets/filters';
 
 type Item = DropDownItem<OptionData>;
-type MenuName = 'style' | 'space' | 'color';
+
+export const menuNames = ['style', 'space', 'color'] as const;
+type MenuName = (typeof menuNames)[number];
 
 const all: Item = { text: '全部', standsAlone: 'menu' };
 
 /** The menus over the pictures: by style, by room, by colour. */
 export class PictureListFilters {
   readonly dropDownController = new DropDownController(['風格', '空間', '顏色']);
-  readonly styles = choices([all]);
-  readonly spaces = choices([all]);
-  readonly colors = choices([]);
+  readonly menus = { style: choices([all]), space: choices([all]), color: choices([]) };
   /** Changed by confirming a menu only. */
   params: Readonly<Record<string, string>> = {};
 
   constructor(private readonly onChange: () => void) {}
 
   fill({ style, space, img_colors }: ServerConfigData): void {
-    this.styles.setItems([all, ...style.map(toItem)]);
-    this.spaces.setItems([all, ...space.map(toItem)]);
-    this.colors.setItems(img_colors.map((color) => ({ ...toItem(color), color: `rgb(${color.rgb})` })));
+    this.menus.style.setItems([all, ...style.map(toItem)]);
+    this.menus.space.setItems([all, ...space.map(toItem)]);
+    this.menus.color.setItems(img_colors.map((color) => ({ ...toItem(color), color: `rgb(${color.rgb})` })));
   }
 
-  readonly onStyleMenuItemsConfirm = (items: Item[]): void => this.confirm('style', items);
-  readonly onSpaceMenuItemsConfirm = (items: Item[]): void => this.confirm('space', items);
-  readonly onColorMenuItemsConfirm = (items: Item[]): void => this.confirm('color', items);
-
-  private confirm(menu: MenuName, items: readonly Item[]): void {
+  onMenuItemsConfirm(menu: MenuName, items: readonly Item[]): void {
     const options = items.flatMap(({ data }) => data ?? []);
     FirebaseEventV2.imageListFilter(`dv_${menu}`, options.map(({ value }) => value).join('_'));
     const { [`filter_${menu}`]: _, ...others } = this.params;

@@ -14,7 +14,7 @@ import {
 } from '@atrio/widgets';
 import type { ImageDetailModel } from '../../models/image_detail_model';
 import { PictureListController } from './picture_list_controller';
-import type { PictureListFilters } from './picture_list_filters';
+import { menuNames, type PictureListFilters } from './picture_list_filters';
 import css from './picture_list_page.module.css';
 
 /** Pictures of all works, by style, room and colour. */
@@ -65,26 +65,14 @@ const Menus = ({ filters }: { filters: PictureListFilters }) => (
   <DropDownView
     controller={filters.dropDownController}
     top="0"
-    panels={[
+    panels={menuNames.map((name) => (
       <DropDownGrid
-        key="style"
-        choices={filters.styles}
-        onConfirm={filters.onStyleMenuItemsConfirm}
+        key={name}
+        choices={filters.menus[name]}
+        onConfirm={(items) => filters.onMenuItemsConfirm(name, items)}
         confirmText="篩選"
-      />,
-      <DropDownGrid
-        key="space"
-        choices={filters.spaces}
-        onConfirm={filters.onSpaceMenuItemsConfirm}
-        confirmText="篩選"
-      />,
-      <DropDownGrid
-        key="color"
-        choices={filters.colors}
-        onConfirm={filters.onColorMenuItemsConfirm}
-        confirmText="篩選"
-      />,
-    ]}
+      />
+    ))}
   />
 );
 

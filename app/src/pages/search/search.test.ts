@@ -59,6 +59,13 @@ it('suggests nothing for a text that is being composed, or that is gone when the
   expect(asked(suggestions)).toHaveLength(1);
   expect(asked(suggestions)[0].query).toMatchObject({ keyword: '北' });
 
+  // Clearing the box ends a composition, too.
+  search.onCompositionStart();
+  search.onSearchValueCleared();
+  search.onSearchBoxChanged('日式');
+  await ground.time.advance(500);
+  expect(asked(suggestions).at(-1)!.query).toMatchObject({ keyword: '日式' });
+
   const leave = [() => search.onSearchValueCleared(), () => search.onSearchBoxSubmitted()];
   for (const step of leave) {
     await ground.order({ path: suggestions, delay: 100 });

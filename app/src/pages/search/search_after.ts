@@ -8,7 +8,7 @@ import { ItemCompanyModel } from '../../models/item_company_model';
 import { ItemWorkModel } from '../../models/item_work_model';
 import { MetaBean } from '../../models/meta_model';
 import type { SearchKeywordItem } from '../../models/search_keyword_item';
-import { tellFailure } from '../../network';
+import { showFailedToast } from '../../network';
 import { FirebaseEventV3 } from '../../statistics/firebase_event_v2';
 import { showImageBrowser } from '../../widgets/media';
 import { GuessKeywords } from './guess_keywords';
@@ -31,8 +31,8 @@ const cardNames: Record<string, string> = { article: '文章', video: '影音', 
 /** What a search has found, in three tabs. */
 export class SearchAfter {
   readonly guesses = new GuessKeywords();
-  readonly works = new RefreshNotifier({ requestUrl, item: ItemWorkModel });
-  readonly companies = new RefreshNotifier({ requestUrl, item: ItemCompanyModel });
+  readonly works = new RefreshNotifier({ requestUrl, item: ItemWorkModel, onFailed: showFailedToast });
+  readonly companies = new RefreshNotifier({ requestUrl, item: ItemCompanyModel, onFailed: showFailedToast });
 
   @observable accessor classIndex: number;
   @observable accessor sortIndex = 0;
@@ -42,8 +42,8 @@ export class SearchAfter {
   @observable accessor keyword = '';
   private source: KeywordSource = {};
   private seenKeywordCards = 0;
-  /** Shows the results from the top; their view knows how. */
-  readonly scroller = { toTop() {} };
+  /** The view fills it in. */
+  scrollToTop = (): void => {};
 
   constructor(
     private readonly startSearch: Search,
@@ -68,11 +68,10 @@ export class SearchAfter {
     this.works.reset();
     this.companies.reset();
     this.seenKeywordCards = 0;
-    this.scroller.toTop();
+    this.scrollToTop();
     const list = this.isCompanies ? this.companies : this.works;
     const outcome = await list.ask(this.question);
-    if (outcome === 'superseded') return;
-    if ('error' in outcome) return tellFailure(outcome.error);
+    if (outcome === 'superseded' || 'error' in outcome) return;
     const { total } = new MetaBean(outcome.answer.meta).pagination;
     if (isShowToast && total > 0 && list.items.length) showToast(`為您搜尋到${total}個內容`);
   };

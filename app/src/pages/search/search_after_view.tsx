@@ -4,12 +4,12 @@ import {
   ImageTabIndicator,
   ListView,
   Tags,
+  useScrollToTop,
   WrapperEasyRefresh,
   WrapperImage,
   WrapperTabBar,
 } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
-import { useLayoutEffect, useRef } from 'react';
 import { FeedCard } from '../../widgets/cards/feed_card';
 import { ItemCompany } from '../../widgets/cards/item_company';
 import { type ResultType, resultSorts, resultTabs, type SearchAfter } from './search_after';
@@ -19,17 +19,9 @@ type AfterProps = { after: SearchAfter };
 
 /** Other keywords, and what was found in three tabs. */
 export const SearchAfterView = observer(({ after }: AfterProps) => {
-  const scroller = useRef<HTMLDivElement>(null);
-  useLayoutEffect(() => {
-    after.scroller.toTop = () => scroller.current!.scrollTo(0, 0);
-    return () => {
-      after.scroller.toTop = () => {};
-    };
-  }, [after]);
-
   return (
     <WrapperEasyRefresh
-      ref={scroller}
+      ref={useScrollToTop(after)}
       refreshNotifier={after.isCompanies ? after.companies : after.works}
       onRefresh={false}
       className={css.page}

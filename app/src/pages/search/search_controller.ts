@@ -71,8 +71,9 @@ export class SearchController extends BaseController {
     else this.setSearchValue(this.hintText, { sourceType: 'search_input_keywords' });
   };
 
-  /** The results stay. */
+  /** The results stay. What was being composed is gone, which the input method doesn't tell. */
   onSearchValueCleared = (): void => {
+    this.isComposing = false;
     this.inputText = '';
     this.during.clear();
   };

@@ -2,6 +2,7 @@ import { BasePage } from '@atrio/mvc';
 import { hideKeyboard, u } from '@atrio/toolkit';
 import { WrapperAppBar, WrapperImage, WrapperTextField } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
+import { besideField } from '../../widgets/form_input';
 import { SearchAfterView } from './search_after_view';
 import { SearchBeforeView } from './search_before_view';
 import { SearchController } from './search_controller';
@@ -62,7 +63,12 @@ const SearchBox = observer(({ search }: SearchProps) => (
       }}
     />
     {search.inputText && (
-      <button type="button" className={css.icon} aria-label="清除" onClick={search.onSearchValueCleared}>
+      <button
+        type="button"
+        className={css.icon}
+        aria-label="清除"
+        {...besideField(search.onSearchValueCleared)}
+      >
         <WrapperImage name="search/search_close" size={u(32)} />
       </button>
     )}

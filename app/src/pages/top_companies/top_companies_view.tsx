@@ -4,12 +4,13 @@ import {
   useBeginning,
   useCssVariables,
   usePassing,
+  useScrollToTop,
   WrapperAppBar,
   WrapperEasyRefresh,
   WrapperImage,
 } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useLayoutEffect, useRef } from 'react';
+import type { ReactNode } from 'react';
 import { ShareDialog } from '../../widgets/share';
 import type { TopCompaniesController } from './top_companies_controller';
 import css from './top_companies_view.module.css';
@@ -55,19 +56,15 @@ type ViewProps = {
  * heights of header and bar, `--header` and `--bar`.
  */
 export const TopCompaniesView = observer(({ page, header, bar, hasMore, children }: ViewProps) => {
-  const scroller = useRef<HTMLDivElement>(null);
   const passing = usePassing((progress) => {
     page.headerPassed = progress;
   });
   const pinned = useCssVariables(() => ({ '--pinned': Math.floor(page.headerPassed) }));
   const list = useBeginning(page.companies.status);
-  useLayoutEffect(() => {
-    page.scrollToTop = () => scroller.current!.scrollTo({ top: 0, behavior: 'instant' });
-  }, [page]);
 
   return (
     <WrapperEasyRefresh
-      ref={scroller}
+      ref={useScrollToTop(page)}
       refreshNotifier={page.companies}
       onRefresh={false}
       onLoad={hasMore ? undefined : false}
@@ -89,10 +86,8 @@ export const TopCompaniesView = observer(({ page, header, bar, hasMore, children
 
 /** What stands there where no company of the region is on the list. */
 export const NoCompanies = () => (
-  <div className={css.empty}>
-    <CommonStatePage
-      imagePath="/assets/images/placeholder/placeholder_empty_data.svg"
-      text={'非常遺憾=。=\n當前該地區暫無上榜設計公司\n您可以看看其他周邊地區喲~'}
-    />
-  </div>
+  <CommonStatePage
+    imagePath="/assets/images/placeholder/placeholder_empty_data.svg"
+    text={'非常遺憾=。=\n當前該地區暫無上榜設計公司\n您可以看看其他周邊地區喲~'}
+  />
 );

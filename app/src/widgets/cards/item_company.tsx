@@ -29,7 +29,11 @@ export function ItemCompany({ model, isRanking = false, onTap }: ItemCompanyProp
           </p>
           <LabelLine labels={model.serviceLabels} kind="service" />
           <div className={css.bottom}>
-            {rank && <p className={`${css.rank} line1`}>{rank}</p>}
+            {rank && (
+              <p className={css.rank}>
+                <span className="line1">{rank}</span>
+              </p>
+            )}
             <LabelLine labels={model.dataLabels} kind="count" />
           </div>
         </div>

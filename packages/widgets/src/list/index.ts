@@ -12,6 +12,7 @@ export { Sections, useSections } from './sections';
 export { AvatarBones, Bone, Skeleton } from './skeleton';
 export { type PageState, StateSwitcher } from './state_switcher';
 export { useBeginning } from './use_beginning';
+export { useScrollToTop } from './use_scroll_to_top';
 export { type SeenShare, watchAppearance } from './watch_appearance';
 export { Waterfall } from './waterfall';
 export { WrapperEasyRefresh } from './wrapper_easy_refresh';
