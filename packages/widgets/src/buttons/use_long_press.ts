@@ -26,8 +26,8 @@ export function useLongPress(onLongPress: (element: HTMLElement) => void) {
   };
 }
 
-/** The tap may land on what has just opened under the finger. Not every browser sends one. */
-function swallowTap() {
+/** Once a finger is held down: its tap may land on what has just opened under it. Not every browser sends one. */
+export function swallowTap() {
   const swallow = (event: Event) => event.stopPropagation();
   const once = { capture: true, once: true };
   addEventListener('click', swallow, once);

@@ -59,6 +59,8 @@ it('tells a tap from a long press, once it can be no double tap', async () => {
   expect(said).toEqual([]);
   await time.advance(300);
   expect(said).toEqual(['tap']);
+  // What a long press opens lies under the finger, whose lifting must not tap it.
+  browser().addEventListener('click', () => said.push('click'));
   await drawFinger(browser(), [200, 200], () => time.advance(500));
   await time.advance(300);
   expect(said).toEqual(['tap', 'long press']);

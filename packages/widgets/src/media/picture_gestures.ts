@@ -1,4 +1,5 @@
 import { clock } from '@atrio/basics';
+import { swallowTap } from '../buttons/use_long_press';
 import {
   atRest,
   freedom,
@@ -59,6 +60,7 @@ export class PictureGestures {
     page.addEventListener('pointermove', this.move, options);
     page.addEventListener('pointerup', this.lift, options);
     page.addEventListener('pointercancel', this.cancel, options);
+    page.addEventListener('contextmenu', this.keepOwnMenu, options);
     this.reset();
   }
 
@@ -180,7 +182,15 @@ export class PictureGestures {
 
   private readonly longPress = () => {
     this.hasMoved = true; // letting go is no tap any more
-    this.handlers().onLongPress?.();
+    const { onLongPress } = this.handlers();
+    if (!onLongPress) return;
+    swallowTap();
+    onLongPress();
+  };
+
+  /** Browsers offer a menu for a picture that is held down, too. A mouse still gets theirs. */
+  private readonly keepOwnMenu = (event: Event) => {
+    if (this.fingers.size && this.handlers().onLongPress) event.preventDefault();
   };
 
   private settle(zoom: Zoom, duration: number, easing = 'ease-out') {
