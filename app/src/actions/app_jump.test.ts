@@ -74,6 +74,7 @@ it.each([
 });
 
 it.each([
+  [{ page_type: 206 }, []],
   [{ page_type: 400 }, []],
   [{ page_type: 1001 }, []],
   [{ page_type: 301 }, []],

@@ -30,6 +30,7 @@ export function appJump(jump?: AppJumpModel): void {
     case 205:
       return open('PanoramicListPage');
     case 206:
+      if (!jump.img_url) return;
       void routeManager.pushPage(
         'ImageBrowserWithDefaultBar',
         { imageUrls: [jump.img_url], imagePageViewIndex: 0 },
