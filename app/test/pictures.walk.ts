@@ -63,12 +63,7 @@ it('leads from a picture looked at before to its work, and back', async () => {
   await signIn(page);
   await button(page, '我看過的').tap();
   await page.getByRole('tab', { name: '圖片' }).tap();
-  await expect
-    .poll(async () => {
-      await page.touchscreen.tap(90, 200);
-      return button(page, '查看完整作品').count();
-    })
-    .toBe(1);
+  await page.locator('[data-hero]').getByRole('button').first().tap();
   await button(page, '查看完整作品').tap();
   await page.getByRole('heading', { name: '作品信息' }).waitFor();
   await page.goBack();
