@@ -46,7 +46,7 @@ export const PictureListPage = BasePage({
               gap={u(8)}
               share={0.8}
               onAppear={list.onPictureAppear}
-              skeleton={<PageStateFlowLoad />}
+              skeleton={<PageStateFlowLoad gap={u(8)} padding="0" />}
               noticeClassName={css.notice}
             >
               {(picture, index) => (

@@ -22,7 +22,7 @@ export const PictureViewerPage = BasePage({
         onPageChanged={viewer.onPageChanged}
         onTap={viewer.onPageTap}
         onLongPress={() => offerToSave(viewer)}
-        onClose={viewer.onCloseIconTap}
+        onClose={() => viewer.navigationPop()}
       >
         <FadingBar at="top" isShown={viewer.hasBars}>
           <PictureBar

@@ -12,6 +12,10 @@ export const WorksBrowserSinglePage = BaseStatusPage({
   loading: (browser) => <DarkLoading onClose={browser.onCloseIconTap} />,
   error: (browser) => <DarkError onClose={browser.onCloseIconTap} onRetry={() => browser.onRetry()} />,
   body: (browser) => (
-    <WorksPicturesView pictures={browser.pictures!} onClose={browser.onCloseIconTap} closesByDrag />
+    <WorksPicturesView
+      pictures={browser.pictures!}
+      onClose={browser.onCloseIconTap}
+      onDragAway={() => browser.navigationPop()}
+    />
   ),
 });

@@ -12,13 +12,13 @@ type WorksPicturesViewProps = {
   onClose: () => void;
   /** Another work is in view: only the picture that would come first is needed. */
   isAside?: boolean;
-  /** A picture dragged up or down closes them, unless that leads to another work. */
-  closesByDrag?: boolean;
+  /** A picture is dragged off the screen; none where such drags lead to another work. */
+  onDragAway?: () => void;
 };
 
 /** The pictures of a work over the whole screen, with its rooms above them. */
 export const WorksPicturesView = observer((props: WorksPicturesViewProps) => {
-  const { pictures, onClose, closesByDrag, isAside } = props;
+  const { pictures, onClose, onDragAway, isAside } = props;
   const { hasBars, rooms, picture } = pictures;
   return (
     <ImageBrowser
@@ -28,7 +28,7 @@ export const WorksPicturesView = observer((props: WorksPicturesViewProps) => {
       onPageChanged={pictures.onPageChanged}
       onTap={pictures.onPageTap}
       onLongPress={picture && (() => offerToSave(pictures))}
-      onClose={closesByDrag ? onClose : undefined}
+      onClose={onDragAway}
     >
       <FadingBar at="top" isShown={hasBars}>
         <PictureBar

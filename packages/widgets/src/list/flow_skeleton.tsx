@@ -47,4 +47,6 @@ function splitColumns(heights: readonly number[]): number[][] {
 }
 
 /** Shown while a picture list loads. */
-export const PageStateFlowLoad = () => <FlowSkeleton heights={[180, 240, 300, 180, 240, 300, 180, 240]} />;
+export const PageStateFlowLoad = (space: Pick<FlowSkeletonProps, 'gap' | 'padding'>) => (
+  <FlowSkeleton heights={[180, 240, 300, 180, 240, 300, 180, 240]} {...space} />
+);
