@@ -184,7 +184,7 @@ it('changes the password; a deleted account is gone, also from the phone', async
   await button('註銷帳戶').tap();
   await button('下一步').tap();
   await enterCode(homeOwner.mobile);
-  await button('確認註銷').tap();
+  await page.getByLabel('驗證碼').press('Enter'); // as good as the button
   await button('確定註銷').tap();
   await toast('你的賬戶已刪除');
   expect(await page.getByRole('navigation').locator('[aria-current]').innerText()).toContain('首頁');

@@ -1,10 +1,10 @@
 import { hideKeyboard } from '@atrio/toolkit';
 import { observer } from 'mobx-react-lite';
-import { type FormEvent, useRef } from 'react';
+import { useRef } from 'react';
 import { flushSync } from 'react-dom';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { NoticeLink, TermsRow } from '../../widgets/common';
-import { besideField, EditTextView } from '../../widgets/form_input';
+import { besideField, codeInput, EditTextView, InputForm } from '../../widgets/form_input';
 import css from './account_login.module.css';
 import type { LoginController } from './login_controller';
 import type { LoginForm } from './login_form';
@@ -29,13 +29,8 @@ export const AccountLogin = observer(({ login, form }: AccountLoginProps) => {
     else if (hasFocus) hidden.current?.focus({ preventScroll: true });
   };
 
-  const submit = (event: FormEvent) => {
-    event.preventDefault();
-    void login.onLoginBtnClick(form);
-  };
-
   return (
-    <form className={css.form} onSubmit={submit}>
+    <InputForm className={css.form} onSubmit={() => void login.onLoginBtnClick(form)}>
       <EditTextView
         label="帳號"
         icon="icon_account"
@@ -52,17 +47,13 @@ export const AccountLogin = observer(({ login, form }: AccountLoginProps) => {
           <div inert={!isCodeLogin}>
             <EditTextView
               ref={code}
-              type="VerificationCode"
-              label="驗證碼"
+              {...codeInput}
               icon="icon_code"
               placeholder="請輸入收到的驗證碼"
               value={form.code}
               onChanged={(text) => {
                 form.code = text;
               }}
-              isDigitsOnly
-              maxLength={6}
-              autoComplete="one-time-code"
               onSendCode={() => login.onSendCodeClick(form)}
             />
           </div>
@@ -97,7 +88,7 @@ export const AccountLogin = observer(({ login, form }: AccountLoginProps) => {
       <button type="submit" className={css.submit} data-ready={form.isAgreed || undefined}>
         登入
       </button>
-    </form>
+    </InputForm>
   );
 });
 

@@ -1,7 +1,7 @@
 import { observable } from 'mobx';
 import type { CodeMedium } from '../../account/one_time_code';
 import type { EventType } from '../../statistics/event_type';
-import type { EditTextViewProps } from '../../widgets/form_input';
+import { type EditTextViewProps, emailInput, phoneInput } from '../../widgets/form_input';
 
 /** What tells the two tabs of the login page from each other. */
 type Side = {
@@ -20,13 +20,7 @@ type Side = {
 const sides = {
   user: {
     tab: '用戶登入',
-    account: {
-      placeholder: '請輸入行動電話',
-      isDigitsOnly: true,
-      maxLength: 10,
-      inputMode: 'tel',
-      autoComplete: 'tel-national',
-    },
+    account: { ...phoneInput, placeholder: '請輸入行動電話' },
     medium: 'sms',
     codeLoginType: 'sms_code',
     accountEvent: 'ZD_SRZH',
@@ -35,12 +29,7 @@ const sides = {
   },
   designer: {
     tab: '設計師登入',
-    account: {
-      placeholder: '請輸入註冊信箱',
-      maxLength: Number.POSITIVE_INFINITY,
-      inputMode: 'email',
-      autoComplete: 'email',
-    },
+    account: { ...emailInput, placeholder: '請輸入註冊信箱' },
     medium: 'email',
     codeLoginType: 'email_code',
     accountEvent: 'DZ_SJSDR_ZHSRDJ',

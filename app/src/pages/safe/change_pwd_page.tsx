@@ -2,7 +2,7 @@ import { BasePage, NavBar } from '@atrio/ostra_mvc';
 import { LumoButton } from '@atrio/widgets';
 import type { EventType } from '../../statistics/event_type';
 import { FirebaseEvent } from '../../statistics/firebase_event';
-import { EditTextView, type EditTextViewProps } from '../../widgets/form_input';
+import { codeInput, EditTextView, emailInput, InputForm, phoneInput } from '../../widgets/form_input';
 import { ChangePwdController } from './change_pwd_controller';
 import css from './change_pwd_page.module.css';
 
@@ -21,51 +21,40 @@ export const ChangePwdPage = BasePage({
       },
     });
     return (
-      <form className={css.form}>
+      <InputForm className={css.form} onSubmit={page.onCompleteBtnTap}>
         <EditTextView {...(page.isByPhone ? phone : email)} {...field('account', 'ZM_XDDHSRZF')} />
         <EditTextView
-          type="VerificationCode"
-          label="驗證碼"
+          {...codeInput}
           icon="icon_code"
           placeholder="請輸入收到的驗證碼"
           {...field('code', 'ZM_YZMSRZF')}
-          isDigitsOnly
-          maxLength={6}
-          autoComplete="one-time-code"
           onSendCode={page.onSendCodeTap}
         />
         <EditTextView {...newPassword} label="設置密碼" {...field('password', 'MZ_XMMSRZF')} />
         <EditTextView {...newPassword} label="再次輸入密碼" {...field('passwordAgain', 'MZ_XMMSRZF2')} />
         <LumoButton className={css.complete} text="完成" onPressed={page.onCompleteBtnTap} />
-      </form>
+      </InputForm>
     );
   },
 });
 
-type Look = Omit<EditTextViewProps, 'value' | 'onChanged' | 'label'>;
-
-const phone: Look & { label: string } = {
+const phone = {
+  ...phoneInput,
   label: '行動電話',
   icon: 'icon_telephone',
   placeholder: '請輸入註冊時的電話',
-  isDigitsOnly: true,
-  maxLength: 10,
-  inputMode: 'tel',
-  autoComplete: 'tel-national',
 };
 
-const email: Look & { label: string } = {
+const email = {
+  ...emailInput,
   label: '註冊信箱',
   icon: 'icon_account',
   placeholder: '請輸入註冊時的信箱',
-  maxLength: Number.POSITIVE_INFINITY,
-  inputMode: 'email',
-  autoComplete: 'email',
 };
 
-const newPassword: Look = {
+const newPassword = {
   type: 'Password',
   icon: 'icon_password',
   placeholder: '請輸入新密碼',
   autoComplete: 'new-password',
-};
+} as const;

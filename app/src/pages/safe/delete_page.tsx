@@ -4,7 +4,7 @@ import { ToastManager } from '@atrio/toolkit';
 import { LumoButton } from '@atrio/widgets';
 import { observable } from 'mobx';
 import { sendCode } from '../../account/one_time_code';
-import { EditTextView } from '../../widgets/form_input';
+import { EditTextView, InputForm } from '../../widgets/form_input';
 import { askToDelete } from './delete_account';
 import css from './delete_account.module.css';
 
@@ -33,7 +33,7 @@ export const DeletePage = BasePage({
   binding: () => new DeleteController(),
   appBar: () => <NavBar title="驗證身份" />,
   body: (page) => (
-    <form className={css.check}>
+    <InputForm className={css.check} onSubmit={page.onDeleteTap}>
       <div className={css.account}>
         <span>{page.isByPhone ? '行動電話' : '郵箱地址'}</span>
         {page.shownAccount}
@@ -51,7 +51,7 @@ export const DeletePage = BasePage({
         autoComplete="one-time-code"
         onSendCode={page.onSendTap}
       />
-    </form>
+    </InputForm>
   ),
   bottomBar: (page) => (
     <div className={css.bottom}>

@@ -1,6 +1,6 @@
 import { BasePage, NavBar } from '@atrio/ostra_mvc';
 import { LumoButton } from '@atrio/widgets';
-import { EditTextView } from '../../widgets/form_input';
+import { codeInput, EditTextView, InputForm, phoneInput } from '../../widgets/form_input';
 import { PhoneVerifyController } from './phone_verify_controller';
 import css from './phone_verify_page.module.css';
 
@@ -23,8 +23,9 @@ export const PhoneVerifyPage = BasePage({
     />
   ),
   body: (page) => (
-    <form className={css.form}>
+    <InputForm className={css.form} onSubmit={page.bindMobile}>
       <EditTextView
+        {...phoneInput}
         isRow
         label="行動電話"
         placeholder="請輸入行動電話"
@@ -32,26 +33,18 @@ export const PhoneVerifyPage = BasePage({
         onChanged={(text) => {
           page.phone = text;
         }}
-        isDigitsOnly
-        maxLength={10}
-        inputMode="tel"
-        autoComplete="tel-national"
       />
       <EditTextView
+        {...codeInput}
         isRow
-        type="VerificationCode"
-        label="驗證碼"
         placeholder="請輸入收到的短訊驗證碼"
         value={page.code}
         onChanged={(text) => {
           page.code = text;
         }}
-        isDigitsOnly
-        maxLength={6}
-        autoComplete="one-time-code"
         onSendCode={page.onSendCodeClick}
       />
-    </form>
+    </InputForm>
   ),
   bottomBar: (page) => (
     <div className={css.bottom}>

@@ -63,7 +63,7 @@ export const EditTextView = observer((props: EditTextViewProps) => {
           autoCorrect="off"
           spellCheck={false}
           onClick={props.onTap}
-          onKeyDown={focusNext}
+          onKeyDown={onEnter}
         />
         {type === 'Password' && (
           <button
@@ -94,14 +94,14 @@ export const EditTextView = observer((props: EditTextViewProps) => {
   );
 });
 
-function focusNext(event: KeyboardEvent<HTMLInputElement>) {
+function onEnter(event: KeyboardEvent<HTMLInputElement>) {
   if (event.key !== 'Enter' || event.nativeEvent.isComposing) return;
   const field = event.currentTarget;
   const fields = [
     ...(field.form?.querySelectorAll<HTMLInputElement>('input:not([inert] *, [type=checkbox])') ?? []),
   ];
   const next = fields[fields.indexOf(field) + 1];
-  if (!next) return;
   event.preventDefault();
-  next.focus();
+  if (next) next.focus();
+  else field.form?.requestSubmit();
 }

@@ -1,0 +1,25 @@
+import type { EditTextViewProps } from './edit_text_view';
+
+type Kind = Partial<EditTextViewProps>;
+
+/** What an `EditTextView` is told to take a mobile number, an e-mail address or a one-time code. */
+export const phoneInput = {
+  isDigitsOnly: true,
+  maxLength: 10,
+  inputMode: 'tel',
+  autoComplete: 'tel-national',
+} satisfies Kind;
+
+export const emailInput = {
+  maxLength: Number.POSITIVE_INFINITY,
+  inputMode: 'email',
+  autoComplete: 'email',
+} satisfies Kind;
+
+export const codeInput = {
+  type: 'VerificationCode',
+  label: '驗證碼',
+  isDigitsOnly: true,
+  maxLength: 6,
+  autoComplete: 'one-time-code',
+} satisfies Kind;
