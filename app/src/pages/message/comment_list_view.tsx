@@ -64,8 +64,10 @@ const SignInPrompt = ({ onTap }: { onTap: () => void }) => (
 const CommentsSkeleton = () => (
   <Skeleton count={6}>
     <div className={css.row}>
-      <AvatarBones lines={[400, 320, 200]} />
-      <Bone width={140} height={140} />
+      <div className={css.said}>
+        <AvatarBones lines={[400, 320, 200]} />
+        <Bone width={140} height={140} />
+      </div>
     </div>
   </Skeleton>
 );

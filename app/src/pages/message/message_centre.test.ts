@@ -1,10 +1,11 @@
-import { browserTransport } from '@atrio/network';
-import { ToastManager } from '@atrio/toolkit';
+import { browserTransport, type JsonMap } from '@atrio/network';
+import { routeManager, ToastManager } from '@atrio/toolkit';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
 import { imManager } from '../../im/im_manager';
 import { notificationManager } from '../../ui/notification';
 import { signOut } from '../../user';
+import { CommentMessage } from './comment_messages';
 import { MessageMainController } from './message_main_controller';
 import { NotificationItem } from './notifications';
 import { PushMessage } from './push_messages';
@@ -59,6 +60,23 @@ test('shows nothing of the last user after a sign-out', async () => {
   await signOut();
   expect(lists.map(({ items }) => items)).toEqual([[], [], []]);
   ground.isOffline = false;
+});
+
+test('a comment leads to where it was written', async () => {
+  const { comments } = openCentre();
+  const cases: [JsonMap, string][] = [
+    [{ parent_id: '0', comment_type: 'video' }, 'VideoDetailPage'],
+    [{ parent_id: '7', comment_type: 'video' }, 'CommentListPage'],
+    [{ parent_id: '0', comment_type: 'article' }, 'CommentListPage'],
+  ];
+  for (const [comment, page] of cases) {
+    comments.onListItemClick(new CommentMessage({ ...comment, id_value: '1' }));
+    await vi.waitFor(() => expect(ground.pages.at(-1)).toBe(page));
+    routeManager.pop('TabPage');
+  }
+  comments.onListItemClick(new CommentMessage({ is_deleted: true, parent_id: '0', comment_type: 'video' }));
+  expect(toast).toHaveBeenLastCalledWith('該條評論已經刪除，無法查看');
+  expect(ground.pages).toEqual(['TabPage']);
 });
 
 test('reads colours and numbers as far as they make sense', () => {
