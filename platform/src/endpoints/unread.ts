@@ -3,6 +3,7 @@ import { callerUid } from '../chat/people';
 import type { Call } from '../core/call';
 import { get } from '../core/endpoint';
 import { perRun } from '../core/run';
+import { commentsFor } from '../replies/comment_message';
 
 const DAY = 86_400_000;
 
@@ -20,13 +21,7 @@ export const unreadEndpoints = [
     const { run, world, user, ownerKey } = call;
     const since = (stream: Stream) => lastLooks(run).get(`${stream} ${ownerKey}`) ?? world.now - 3 * DAY;
 
-    const ownComments = new Set(
-      world.comments.filter((item) => item.userId === user?.id).map(({ id }) => id),
-    );
-    const comments = world.comments.filter(
-      (item) =>
-        ownComments.has(item.answeredId) && item.userId !== user?.id && item.createdAt > since('comments'),
-    ).length;
+    const comments = user ? commentsFor(world, user, since('comments')).length : 0;
     const pushes = world.pushes.filter((item) => item.sentAt > since('pushes')).length;
     const notifications = world.notifications.filter(
       (item) => item.userId === user?.id && item.createdAt > since('notifications'),
