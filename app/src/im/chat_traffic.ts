@@ -15,6 +15,8 @@ const known = ['Msg:Txt', 'Msg:Img', 'Msg:Customize'];
 const patience = 1000;
 /** Many messages may come at once: they are read together. */
 const readingTime = 200;
+/** A chat on the screen that got no answer asks again after so many milliseconds. */
+const retryTime = 15_000;
 
 /** The end of each chat that was open before, so that it is there at once the next time. */
 const lastSeen = new Map<string, readonly Message[]>();
@@ -29,7 +31,7 @@ export const forgetChat = (uid: string) => void lastSeen.delete(uid);
 export class ChatTraffic {
   readonly list = new MessageList();
   @observable accessor isLoading = false;
-  /** The last question wasn't answered; the next connection asks again. */
+  /** The last question wasn't answered. */
   @observable accessor hasFailed = false;
   /** There is nothing older. */
   @observable accessor noMoreHistory = false;
@@ -46,6 +48,7 @@ export class ChatTraffic {
   /** A new connection came about while something was loading. */
   private isBehind = false;
   private stopReading = () => {};
+  private stopRetry = () => {};
 
   constructor(
     readonly targetUid: string,
@@ -78,6 +81,7 @@ export class ChatTraffic {
 
   setInSight(isInSight: boolean): void {
     if (!isInSight) void this.markRead();
+    this.stopRetry();
     this.isInSight = isInSight;
     if (isInSight) void this.catchUp();
   }
@@ -137,6 +141,7 @@ export class ChatTraffic {
 
   private async load(ask: () => Promise<JsonMap[]>, take: (messages: Message[]) => void): Promise<void> {
     this.isLoading = true;
+    this.stopRetry();
     try {
       await imManager.ready();
       const answer = await ask();
@@ -146,6 +151,7 @@ export class ChatTraffic {
       if (userInfoManager.isLogin) void formClient.delete('api/im/offline_messages', { options: optionV2 });
     } catch {
       this.hasFailed = true;
+      if (this.isInSight) this.stopRetry = clock.after(retryTime, () => void this.catchUp());
     }
     this.isLoading = false;
     if (!this.isBehind) return;

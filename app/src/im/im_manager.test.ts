@@ -7,7 +7,7 @@ import { IMConfig } from './im_config';
 import { imManager } from './im_manager';
 
 /** The last socket; the test holds the other end. */
-let socket: { onmessage?: (event: { data: string }) => void; close: () => void };
+let socket: { onmessage?: (event: { data: string }) => void; onclose?: () => void; close: () => void };
 let sockets = 0;
 vi.stubGlobal(
   'WebSocket',
@@ -81,6 +81,19 @@ test("moves a visitor's chats until it has worked, and then no more", async () =
     await vi.waitFor(() => expect(SpManager.getBool('ChatsToMove')).toBe(false));
   }
   expect(toMap(moves.mock.calls[0][2]?.params).from_uid).toBeDefined();
+});
+
+test('a long way without a network costs no token: the way back needs nobody else', async () => {
+  const time = driveClock(Date.now());
+  const token = imManager.imToken;
+  ground.isOffline = true;
+  for (let count = 0; count < 12; count++) {
+    socket.onclose?.();
+    await time.advance(30_000);
+  }
+  expect([imManager.imToken, imManager.client.status]).toEqual([token, 'connecting']);
+  ground.isOffline = false;
+  time.release();
 });
 
 test('two devices that send each other away do so ever more rarely', async () => {

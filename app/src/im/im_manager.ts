@@ -149,7 +149,8 @@ export class IMManager {
       for (const tell of [...this.connectListeners]) tell();
     }
     if (status === 'connectedError') this.returnLater();
-    if (status === 'disconnecting' && ++this.failedConnections % doubtfulAfter === 0) void this.renew();
+    const isDoubtful = status === 'disconnecting' && ++this.failedConnections % doubtfulAfter === 0;
+    if (isDoubtful) this.registering ??= this.register(); // until there is a new token, the old one may do
   };
 
   /** Another device has taken this one's place. Two that did so at once would oust each other without end. */

@@ -32,8 +32,10 @@ export const ChatList = observer(({ chat }: { chat: ChatDetailController }) => {
     const { scrollTop, scrollHeight, clientHeight } = scroller.current!;
     if (items.length && scrollHeight - clientHeight + scrollTop < nearEnd) void traffic.loadHistory();
   };
-  // A short page of history may leave the end in sight.
-  useEffect(loadOlder, [items.at(-1)]);
+  // A short page of history may leave the end in sight, as does one that didn't come.
+  useEffect(() => {
+    if (!traffic.hasFailed) loadOlder();
+  }, [items.at(-1), traffic.hasFailed]);
 
   // Whoever writes wants to see it.
   useLayoutEffect(() => {
