@@ -51,7 +51,7 @@ export class ChatTraffic {
   private stopRetry = () => {};
 
   constructor(
-    readonly targetUid: string,
+    public targetUid: string,
     private readonly onPeerMessage: (message: Message, frame: ImBaseModel) => void = () => {},
   ) {}
 
@@ -105,6 +105,12 @@ export class ChatTraffic {
       this.isComplete = !this.isBehind;
       this.insert(messages);
     });
+  }
+
+  /** A visitor on the other side has signed in, and has another name from now on. */
+  rename(targetUid: string): void {
+    this.targetUid = targetUid;
+    this.startAnew();
   }
 
   /** A visitor's chat has become part of the one that the user had before. */

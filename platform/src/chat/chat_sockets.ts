@@ -48,7 +48,7 @@ export function tell(run: Run, uid: string, frame: object): void {
 export const isHere = (run: Run, uid: string): boolean =>
   Boolean(links(run).get(uid)?.size) || run.now() - (lastSeen(run).get(uid) ?? 0) < MINUTE;
 
-/** Cuts everybody off, as a tunnel does. */
-export function cutConnections(run: Run): void {
-  for (const own of links(run).values()) for (const { socket } of own) socket.terminate();
+/** Cuts these people off, or everybody, as a tunnel does. */
+export function cutConnections(run: Run, uids: Iterable<string> = links(run).keys()): void {
+  for (const uid of uids) for (const { socket } of links(run).get(uid) ?? []) socket.terminate();
 }

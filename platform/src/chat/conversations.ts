@@ -62,11 +62,16 @@ export const chatsOf = ({ chats }: World, uid: string): Chat[] =>
 
 export const peerOf = ({ uids: [one, other] }: Chat, uid: string): string => (one === uid ? other : one);
 
-/** After a sign-in: what the visitor has written on this device belongs to the account. */
-export function moveChats(run: Run, visitor: string, user: string): void {
+/**
+ * After a sign-in: what the visitor has written on this device belongs to the account. Answers with whom there were
+ * chats.
+ */
+export function moveChats(run: Run, visitor: string, user: string): string[] {
   const { world } = run;
   const rename = (uid: string) => (uid === visitor ? user : uid);
-  for (const chat of world.chats.filter(({ uids }) => uids.includes(visitor))) {
+  const moved = world.chats.filter(({ uids }) => uids.includes(visitor));
+  const peers = moved.map((chat) => peerOf(chat, visitor));
+  for (const chat of moved) {
     const target = findChat(world, user, peerOf(chat, visitor));
     for (const message of chat.messages) {
       message.from = rename(message.from);
@@ -80,4 +85,5 @@ export function moveChats(run: Run, visitor: string, user: string): void {
     world.chats.splice(world.chats.indexOf(chat), 1);
   }
   successors(run).set(visitor, user);
+  return peers;
 }

@@ -9,7 +9,7 @@ import { keepPicture } from '../endpoints/pictures';
 import { dayAndTime } from '../replies/taiwan_time';
 import { testChatApp } from '../test_settings';
 import { chatMessage, conversation } from './chat_replies';
-import { isHere } from './chat_sockets';
+import { cutConnections, isHere } from './chat_sockets';
 import { chatsOf, currentUid, findChat, messagesFor, moveChats, openChat } from './conversations';
 import { companyBehind, isVisitor, passUid, personBehind, visitorUid } from './people';
 import { readConversation, sendMessage } from './send_message';
@@ -29,7 +29,9 @@ const done = (data?: unknown) => ({ code: 200, message: '', data });
 /** Takes only what a visitor has written: `from_uid` is the device's id, which nobody else knows. */
 export function moveVisitorChats({ run, fields }: Call, user: string): void {
   const device = fields.text('from_uid');
-  if (device && !isVisitor(user)) moveChats(run, visitorUid(device), user);
+  if (!device || isVisitor(user)) return;
+  // Whoever has such a chat open learns the new name on coming back.
+  cutConnections(run, moveChats(run, visitorUid(device), user));
 }
 
 /** Companies answer by themselves, so they are always there. */

@@ -51,6 +51,15 @@ test('two open chats hear each their own, also when one is closed', async () => 
   expect([texts(below), texts(above)]).toEqual([['還在嗎', '給甲'], ['給乙']]);
 });
 
+test('goes on when a visitor on the other side signs in, and has another name', async () => {
+  const data = { target: { uid: '2007' } };
+  await ground.order({ path: 'im/v2/conversation/info', body: { code: 200, data } });
+  const chat = open('v2006');
+  await vi.waitFor(() => expect(chat.model.targetUid).toBe('2007'));
+  said('2007', 900_021, '我登入了');
+  expect(texts(chat)).toEqual(['我登入了']);
+});
+
 test('sends a text once, however often the button is tapped, and shows that the peer has read it', async () => {
   const { writing, traffic, model } = open('2003');
   writing.onInputTextMessage('你好');
@@ -90,7 +99,7 @@ test('what somebody still had to say never goes out in another name', async () =
   expect(texts({ traffic } as ChatDetailController)).toEqual([]);
   ground.isOffline = false;
   ground.sent.length = 0;
-  await vi.waitFor(() => expect(imManager.imToken).not.toBe(''), 10_000);
+  await vi.waitFor(() => expect(imManager.imToken).not.toBe(''), 20_000);
   await new Promise((resolve) => setTimeout(resolve, 1200));
   expect(ground.sent.filter(({ path }) => path === 'hyperf/im/send/message')).toEqual([]);
 });

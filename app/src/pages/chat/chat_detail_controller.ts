@@ -109,6 +109,11 @@ export class ChatDetailController extends BaseController<ChatDetailModel> {
     void this.loadOnlineState();
     const info = await imManager.conversation.info(model.targetUid);
     if (!info) return;
+    const { uid } = info.target;
+    if (uid && uid !== model.targetUid) {
+      model.targetUid = uid;
+      this.traffic.rename(uid);
+    }
     model.conversationInfo = info;
     known.set(model.targetUid, info);
     if (!this.isAnnounced && userInfoManager.role === 'User') void this.createConversation();
