@@ -1,3 +1,4 @@
+import { Agent, request as ask } from 'node:http';
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { createPlatform } from './platform';
 import { SignedClient, signedHeaders } from './signed_client';
@@ -291,6 +292,20 @@ test.each([
   expect((await fetch(`${server.address}/api/visits`, { method: 'POST', headers, body })).status).toBe(
     status,
   );
+});
+
+test('a call that was too large holds up none behind it', async () => {
+  const agent = new Agent({ keepAlive: true, maxSockets: 1 });
+  const call = (size: number) =>
+    new Promise((resolve, reject) => {
+      const headers = { ...signedHeaders(), 'content-type': 'application/json' };
+      const request = ask(`${server.address}/api/visits`, { method: 'POST', agent, headers }, (reply) =>
+        reply.resume().on('end', () => resolve(reply.statusCode)),
+      );
+      request.on('error', reject).end(JSON.stringify('x'.repeat(size)));
+    });
+  expect([await call(2 ** 22), await call(1), await call(1)]).toEqual([413, 404, 404]);
+  agent.destroy();
 });
 
 test('lists and groups in a form arrive as such', async () => {

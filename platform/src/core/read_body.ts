@@ -38,11 +38,11 @@ async function readBytes(request: IncomingMessage, limit: number): Promise<Buffe
   // Left early, the request must stay open: the refusal still has to reach the client.
   for await (const chunk of request.iterator({ destroyOnReturn: false })) {
     length += chunk.length;
-    if (length > limit) {
-      request.resume();
-      throw new ApiError(413, '上傳的內容太大了');
-    }
+    if (length > limit) break;
     chunks.push(chunk);
   }
-  return Buffer.concat(chunks);
+  if (length <= limit) return Buffer.concat(chunks);
+  // The next call on this connection comes behind the rest.
+  request.resume();
+  throw new ApiError(413, '上傳的內容太大了');
 }

@@ -56,7 +56,7 @@ function share(link: string) {
 
 const Banners = observer(({ list }: ListProps) => {
   const { banners } = list;
-  if (!banners) return <Bone height={450} />;
+  if (!banners) return <Bone height={400} />;
   return (
     <div className={css.banners}>
       <Swiper
