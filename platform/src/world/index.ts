@@ -81,15 +81,15 @@ export function createWorld(seed = 1, now = Date.now()): World {
   return world;
 }
 
-/** The pictures in a company's header lead to its works. */
+/** What stands in a company's header leads to its works. */
 function linkHeaders({ companies, works }: Pick<World, 'companies' | 'works'>): void {
   for (const company of companies) {
     const own = works.filter((work) => work.companyId === company.id);
     company.header.forEach((media, index) => {
-      if (media.type === 'image' && own[index]) {
-        media.link = { pageType: 201, pageId: String(own[index].id) };
-        media.photo = own[index].pictures.find(isWideRoom) ?? own[index].cover;
-      }
+      const work = own[index];
+      if (!work) return;
+      media.link = { pageType: 201, pageId: String(work.id) };
+      if (media.type === 'image') media.photo = work.pictures.find(isWideRoom) ?? work.cover;
     });
   }
 }
