@@ -28,9 +28,9 @@ export const companyFacts = (info: CompanyDetailInfoModel): Fact[] => [
   ['服務時間', `${info.serviceTimeCn}`],
 ];
 
-/** Two prices a line. */
+/** Two prices a line; where these don't fit, no line ends within "萬/坪起". */
 const constructionCostText = (values: readonly ConstructionValCnItem[]): string =>
   values
     .filter(({ price }) => price)
-    .map(({ kind, price }, index) => `${index && index % 2 === 0 ? '\n' : ''}${kind}${price}萬/坪起`)
+    .map(({ kind, price }, index) => `${index && index % 2 === 0 ? '\n' : ''}${kind}${price}萬/\u2060坪起`)
     .join('、');

@@ -1,4 +1,4 @@
-import type { ReactNode, RefObject } from 'react';
+import { type ReactNode, type RefObject, type TouchEvent, useRef } from 'react';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import css from './side_row.module.css';
 
@@ -12,11 +12,21 @@ type SideRowProps = {
 
 /** Cards beside each other, moved sideways by the finger. */
 export function SideRow({ event, className = '', ref, children }: SideRowProps) {
+  const from = useRef({ clientX: 0, clientY: 0 });
+  /** Also one that can't move the row, since it stands at its end. */
+  const countSwipe = ({ changedTouches }: TouchEvent) => {
+    const { clientX, clientY } = changedTouches[0];
+    const [across, along] = [clientX - from.current.clientX, clientY - from.current.clientY].map(Math.abs);
+    if (event && across > 5 && across > along) FirebaseEventV2.companyDetailElement(event);
+  };
   return (
     <div
       ref={ref}
       className={`${css.row} ${className}`}
-      onScrollEnd={event ? () => FirebaseEventV2.companyDetailElement(event) : undefined}
+      onTouchStart={({ touches }) => {
+        from.current = touches[0];
+      }}
+      onTouchEnd={countSwipe}
     >
       {children}
     </div>
