@@ -6,10 +6,8 @@ import css from './article_body.module.css';
 import { type ArticleHtml, ratioOf } from './article_html';
 import { WorkCard } from './article_work_card';
 
-type ArticleBodyProps = {
+type TextProps = {
   article: ArticleHtml;
-  /** It opens in the middle: all of it must be there at once. */
-  isWhole?: boolean;
   onImageTap: (src: string) => void;
   onLinkTap: (url: string) => void;
 };
@@ -17,15 +15,33 @@ type ArticleBodyProps = {
 /** Editors put these between paragraphs for more room. */
 const blanks = ['<br>', '&nbsp;', '<b>&nbsp;</b>'];
 
-/** More than a screen, however short its paragraphs are. The rest of a long text follows right after. */
-const firstParts = 60;
+/** More than a screen, however short its paragraphs are. */
+const partSize = 60;
 
-/** The text of an article. Drawn once: nothing in it changes but its videos. */
-export const ArticleBody = memo(({ article, isWhole = false, onImageTap, onLinkTap }: ArticleBodyProps) => {
+type ArticleBodyProps = TextProps & {
+  /** It opens in the middle: all of it must be there at once. */
+  isWhole?: boolean;
+};
+
+/** The text of an article. A long one is drawn part after part: a finger never waits for all of it. */
+export function ArticleBody({ isWhole, ...text }: ArticleBodyProps) {
+  const count = Math.ceil(text.article.html.childNodes.length / partSize);
+  const [drawn, setDrawn] = useState(isWhole ? count : 1);
+  useEffect(() => {
+    if (drawn < count) return clock.after(0, () => setDrawn(drawn + 1));
+  }, [drawn, count]);
+  return (
+    <div className={css.body}>
+      {Array.from({ length: drawn }, (_, part) => (
+        <TextPart key={part} from={part * partSize} {...text} />
+      ))}
+    </div>
+  );
+}
+
+/** Drawn once: nothing in it changes but its videos. */
+const TextPart = memo(({ article, from, onImageTap, onLinkTap }: TextProps & { from: number }) => {
   const { html, anchors } = article;
-  const [isComplete, setIsComplete] = useState(isWhole);
-  useEffect(() => clock.after(0, () => setIsComplete(true)), []);
-
   const picture = (element: Element, look?: { className?: string; ratio?: number }) => (
     <ArticlePicture
       src={mediaAddress(element)}
@@ -43,39 +59,44 @@ export const ArticleBody = memo(({ article, isWhole = false, onImageTap, onLinkT
   );
 
   return (
-    <div className={css.body}>
-      <HtmlView
-        html={html}
-        most={isComplete ? undefined : firstParts}
-        onLinkTap={onLinkTap}
-        elements={{
-          h1: heading,
-          h2: heading,
-          img: (element) => picture(element),
-          p: (element) => (blanks.includes(element.innerHTML) ? <i className={css.blank} /> : undefined),
-          a(element) {
-            if (element.className === 'article-work-view') return <WorkCard card={element} />;
-            const { firstChild } = element;
-            const isPicture = firstChild instanceof Element && firstChild.localName === 'img';
-            return isPicture ? picture(firstChild) : undefined;
-          },
-          iframe(element) {
-            const videoId = youtubeId(element.getAttribute('src') ?? '');
-            return videoId && <EmbeddedVideo videoId={videoId} />;
-          },
-          table: (_, drawChildren) => (
-            <div className={css.table}>
-              <table>{drawChildren()}</table>
-            </div>
-          ),
-          figure(element) {
-            if (!element.textContent?.includes('看看這個作品')) return undefined;
-            const image = element.querySelector(':scope > img[src]');
-            return image && picture(image, { className: css.work, ratio: ratioOf(image, '') });
-          },
-        }}
-      />
-    </div>
+    <HtmlView
+      html={html}
+      from={from}
+      most={partSize}
+      onLinkTap={onLinkTap}
+      elements={{
+        h1: heading,
+        h2: heading,
+        img: (element) => picture(element),
+        p: (element) => (blanks.includes(element.innerHTML) ? <i className={css.blank} /> : undefined),
+        a(element) {
+          if (element.className === 'article-work-view') return <WorkCard card={element} />;
+          const { firstChild } = element;
+          const isPicture = firstChild instanceof Element && firstChild.localName === 'img';
+          return isPicture ? picture(firstChild) : undefined;
+        },
+        iframe(element) {
+          const videoId = youtubeId(element.getAttribute('src') ?? '');
+          return (
+            videoId && (
+              <div className={css.video}>
+                <EmbeddedVideo videoId={videoId} />
+              </div>
+            )
+          );
+        },
+        table: (_, drawChildren) => (
+          <div className={css.table}>
+            <table>{drawChildren()}</table>
+          </div>
+        ),
+        figure(element) {
+          if (!element.textContent?.includes('看看這個作品')) return undefined;
+          const image = element.querySelector(':scope > img[src]');
+          return image && picture(image, { className: css.work, ratio: ratioOf(image, '') });
+        },
+      }}
+    />
   );
 });
 

@@ -12,14 +12,21 @@ type HtmlViewProps = {
   html: ParentNode & Node;
   /** By tag, such as "img", what is drawn otherwise. Only tags that are known here or allowed anyway are shown. */
   elements?: Readonly<Record<string, DrawElement>>;
-  /** So many of the outermost parts are drawn; all of them when absent. */
+  /** Of the outermost elements, so many are drawn, from this one on; all of them when absent. */
   most?: number;
+  from?: number;
   /** Decides what a link does; the address comes as it was written. */
   onLinkTap: (address: string) => void;
 };
 
 /** Shows HTML of the platform as elements of ours, by a list of what is allowed. */
-export function HtmlView({ html, elements = {}, most, onLinkTap }: HtmlViewProps): ReactNode {
+export function HtmlView({
+  html,
+  elements = {},
+  most = Infinity,
+  from = 0,
+  onLinkTap,
+}: HtmlViewProps): ReactNode {
   const drawAll = (parent: Node): ReactNode[] => Array.from(parent.childNodes, draw);
 
   function draw(node: Node, key: number): ReactNode {
@@ -74,7 +81,9 @@ export function HtmlView({ html, elements = {}, most, onLinkTap }: HtmlViewProps
     }
   }
 
-  return Array.from(html.childNodes).slice(0, most).map(draw);
+  return Array.from(html.childNodes)
+    .slice(from, from + most)
+    .map(draw);
 }
 
 /** A drawing shown as a picture is no part of the page: it can neither run nor load anything. */
