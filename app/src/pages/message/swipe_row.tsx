@@ -28,7 +28,7 @@ export function SwipeRow({ hint, onSwipe, children }: SwipeRowProps) {
     const place = (next: number) => {
       offset = next;
       front.current!.style.transform = next ? `translateX(${next}px)` : '';
-      front.current!.style.transition = next ? 'none' : ''; // stays beneath the finger, glides back
+      row.toggleAttribute('data-open', next !== 0); // stays beneath the finger, glides back
     };
     const on = <Name extends keyof HTMLElementEventMap>(
       name: Name,
