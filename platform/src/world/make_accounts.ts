@@ -294,21 +294,26 @@ export function makeNotifications(content: Content, now: number): Notification[]
       '{company}剛才撥打你的電話沒有接通，你可以回撥{number}。',
       '回撥電話',
     ],
-    ['sms_collect', '你的諮詢已送達', '{company}已收到你的裝修需求，通常會在一個工作天內聯絡。', '查看公司'],
+    ['system', '你的諮詢已送達', '{company}已收到你的裝修需求，通常會在一個工作天內聯絡。', ''],
     [
       'noreply',
       '還在等回覆嗎？',
       '{company}尚未回覆你的諮詢，要不要看看其他相似風格的公司？',
       '看看其他公司',
     ],
-    ['notinterest', '諮詢已結束', '{company}目前案量已滿，暫時無法承接，感謝你的詢問。', ''],
+    ['notinterest', '諮詢已結束', '{company}目前案量已滿，暫時無法承接，感謝你的詢問。', '找其他公司'],
     ['emptynumber', '電話號碼可能有誤', '{company}回報你的電話是空號，請更新聯絡方式。', '更新資料'],
     ['system', '歡迎加入', '從收藏第一張喜歡的照片開始，慢慢拼出你的家。', ''],
   ];
   return Array.from({ length: 14 }, (_, index): Notification => {
     const isForDesigner = index % 5 === 4;
     const [template, subject, text, button] = isForDesigner
-      ? (['system', '新的裝修需求', '有一位屋主在你的服務地區送出諮詢，儘快聯絡成功率更高。', ''] as const)
+      ? ([
+          'sms_collect',
+          '新的裝修需求',
+          '有一位屋主在你的服務地區送出諮詢，儘快聯絡成功率更高。',
+          '回覆技巧',
+        ] as const)
       : rows[index % rows.length];
     const company = content.companies[(index * 3) % 20];
     const fullNumber = template === 'owner_no_answer' ? `02-7700-0123轉${10_000 + company.id}` : '';
@@ -320,7 +325,7 @@ export function makeNotifications(content: Content, now: number): Notification[]
       subject,
       content: text.replace('{company}', company.name).replace('{number}', fullNumber),
       button,
-      link: button ? to.company(company.id) : { pageType: 0 },
+      link: isForDesigner ? to.page('/notice/411') : { pageType: 0 },
       fullNumber,
       createdAt: now - Math.floor((index * 1.3 + 0.1) * day),
     };
