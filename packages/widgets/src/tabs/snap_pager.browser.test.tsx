@@ -79,8 +79,7 @@ test.each(['x', 'y'] as const)(
         await frames(4);
         expect(seen()).toEqual(before);
       },
-      ...along(axis, 160, 90, 20),
-      () => frames(4), // one that is flicked may be past the next page when it lets go
+      ...along(axis, 160, 20), // a flick turns one page, however fast it is
     );
     await expect.poll(seen).toEqual(['work 201', 0]);
     expect(index).toBe(211);

@@ -10,7 +10,7 @@ import {
 import { type Axis, offsetOf, pageAt, scrollTo, sizeOf } from './scroll_axis';
 import css from './snap_pager.module.css';
 import type { TabPosition } from './tab_position';
-import { useLightTurn } from './use_light_turn';
+import { useOneTurn } from './use_one_turn';
 import { type OnPull, usePull } from './use_pull';
 
 export type SnapPagerProps = {
@@ -64,7 +64,7 @@ export function SnapPager(props: SnapPagerProps & PagerMoves) {
   // `known`: the page that the owner knows of. `isSliding`: the pages move there without a finger.
   const state = useRef({ known: keys[index], pages: keys, isMoving: false, isSliding: false }).current;
   usePull(pager, axis, onPull);
-  useLightTurn(pager, axis, props.turnsAfter);
+  useOneTurn(pager, axis, props.turnsAfter);
 
   // While the pages move, none comes or goes: the browser would take them from the finger.
   if (!state.isMoving) state.pages = keys;
@@ -107,6 +107,7 @@ export function SnapPager(props: SnapPagerProps & PagerMoves) {
   };
 
   const onScroll = () => {
+    if (!pager.current) return; // closed while it moved
     const at = pageAt(pager.current!, axis);
     start();
     position?.tell(at, !state.isSliding);
@@ -116,6 +117,7 @@ export function SnapPager(props: SnapPagerProps & PagerMoves) {
   };
 
   const onScrollEnd = () => {
+    if (!pager.current) return;
     if (!pager.current) return; // it has gone while its pages still slid
     const place = Math.round(pageAt(pager.current, axis));
     state.isMoving = state.isSliding = false;
