@@ -1,7 +1,6 @@
 import { PageStateEmpty } from '@atrio/ostra_mvc';
-import { DesignImageNetwork, ListView } from '@atrio/widgets';
+import { Bone, DesignImageNetwork, ListView, Skeleton } from '@atrio/widgets';
 import type { DynamicMeItemModel } from '../../models/dynamic_me_item_model';
-import { ConstructionSkeleton } from '../../widgets/company';
 import type { DesignerController } from './designer_controller';
 import css from './own_posts.module.css';
 
@@ -9,13 +8,26 @@ import css from './own_posts.module.css';
 export const OwnPosts = ({ designer }: { designer: DesignerController }) => (
   <ListView
     list={designer.posts}
-    skeleton={<ConstructionSkeleton />}
+    skeleton={<PostSkeleton />}
     empty={<PageStateEmpty text="暫無動態" retry={() => void designer.posts.refresh()} />}
     onRetry={designer.onRefresh}
     noticeClassName={css.notice}
   >
     {(post) => <MeDynamicItem post={post} onTap={() => designer.onDynamicItemTap(post)} />}
   </ListView>
+);
+
+const PostSkeleton = () => (
+  <Skeleton count={4}>
+    <div className={css.post}>
+      <Bone width={160} height={160} radius={10} />
+      <div className={css.texts}>
+        <Bone width={300} height={28} />
+        <Bone height={28} top={20} />
+        <Bone height={28} top={12} />
+      </div>
+    </div>
+  </Skeleton>
 );
 
 const MeDynamicItem = ({ post, onTap }: { post: DynamicMeItemModel; onTap: () => void }) => (
