@@ -4,7 +4,7 @@ import { CommonStatePage, type Layer, layers, u } from '@atrio/toolkit';
 import { Bone, Skeleton, WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import { type ReactNode, useEffect } from 'react';
 import { whenScreenIsFree } from '../../ui/free_screen';
-import { WorksItem } from '../../widgets/cards/works_item';
+import { WorksItem, WorksItemSkeleton } from '../../widgets/cards/works_item';
 import { UserInfoController } from './user_info_controller';
 import css from './user_info_page.module.css';
 
@@ -98,25 +98,16 @@ const UserInfoMask = ({ onDone }: { onDone: () => void }) => (
 );
 
 const UserPageSkeleton = () => (
-  <div className={css.profile}>
-    <Skeleton>
-      <Bone width={500} height={20} top={40} />
-      {[0, 1, 2].map((pair) => (
-        <div key={pair}>
-          <Bone width={400} height={20} top={40} />
-          <Bone width={600} height={20} top={40} />
-        </div>
+  <Skeleton>
+    <div className={css.lines}>
+      {[500, 400, 600, 400, 600, 400, 600, 200].map((width, line) => (
+        <Bone key={line} width={width} height={20} top={40} />
       ))}
-      <Bone width={200} height={20} top={40} />
-      <div className={css.works}>
-        {[0, 1, 2, 3, 4, 5].map((tile) => (
-          <div key={tile}>
-            <Bone aspectRatio={1.78} radius={10} />
-            <Bone height={16} top={24} />
-            <Bone height={16} top={24} />
-          </div>
-        ))}
-      </div>
-    </Skeleton>
-  </div>
+    </div>
+    <div className={css.works}>
+      {[0, 1, 2, 3, 4, 5].map((tile) => (
+        <WorksItemSkeleton key={tile} background="none" />
+      ))}
+    </div>
+  </Skeleton>
 );

@@ -1,5 +1,5 @@
 import { u } from '@atrio/toolkit';
-import { WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
+import { Bone, WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
 import css from './works_item.module.css';
 
 type WorksItemProps = {
@@ -34,4 +34,15 @@ export const WorksItem = ({
       />
     )}
   </button>
+);
+
+/** Stands where such a tile will be. */
+export const WorksItemSkeleton = ({ background = '#fff' }: { background?: string }) => (
+  <div className={css.tile} style={{ background }}>
+    <Bone aspectRatio={1.78} />
+    <div className={css.lines}>
+      <Bone height={16} top={24} />
+      <Bone height={16} top={24} />
+    </div>
+  </div>
 );
