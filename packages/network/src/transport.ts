@@ -44,13 +44,20 @@ async function upload(request: ApiRequest): Promise<ApiResponse> {
 
   const reply = new Promise<ApiResponse>((resolve, reject) => {
     const fail = (kind: 'timeout' | 'connection' | 'cancelled') => reject(new RequestFailure(kind, request));
-    call.upload.onprogress = ({ loaded, total }) => onProgress?.(loaded, total);
-    call.upload.onload = () => {
+    // However long it takes: as long as something moves, it goes on.
+    const startTimer = () => {
+      stopTimer();
       stopTimer = clock.after(request.receiveTimeout, () => {
         fail('timeout');
         call.abort();
       });
     };
+    startTimer();
+    call.upload.onprogress = ({ loaded, total }) => {
+      startTimer();
+      onProgress?.(loaded, total);
+    };
+    call.upload.onload = startTimer;
     call.onerror = () => fail('connection');
     call.onabort = () => fail('cancelled');
     call.onload = () => {

@@ -258,7 +258,7 @@ export function makeChats(users: User[], content: Content, now: number): Chat[] 
         { type: 'Msg:Txt', content: { content: text, extra: '' } },
         (place % 2 === 0) !== startsWithCompany,
         place,
-        index % 3 !== 0 || place < lines.length - 1,
+        index % 3 !== 0 || place < lines.length - 1 || index === 0, // there, the company has gone on
       ),
     );
     if (index === 0) {
