@@ -1,5 +1,5 @@
 import { clock } from '@atrio/basics';
-import { layers } from '@atrio/toolkit';
+import { keyboard, layers } from '@atrio/toolkit';
 import { when } from 'mobx';
 import { currentTab } from './current_tab';
 
@@ -7,8 +7,8 @@ import { currentTab } from './current_tab';
 const pause = 300;
 
 /**
- * For whatever speaks up without having been asked: runs `show` once nothing else lies over the page,
- * neither a dialog nor a coach mark.
+ * For whatever speaks up without having been asked: runs `show` once nothing else lies over the page, neither a
+ * dialog nor a coach mark, and nobody is typing.
  */
 export async function whenScreenIsFree<Result>(show: () => Result): Promise<Awaited<Result>> {
   while (!isFree()) {
@@ -20,6 +20,7 @@ export async function whenScreenIsFree<Result>(show: () => Result): Promise<Awai
 }
 
 function isFree() {
+  if (keyboard.isOpen) return false;
   const { top } = layers;
   if (top?.name === 'TabPage') return !currentTab.coachMark;
   return !top || top.kind === 'page';
