@@ -2,6 +2,7 @@ import { BaseStatusPage } from '@atrio/mvc';
 import { u } from '@atrio/toolkit';
 import { useSections, WrapperAppBar, WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
+import { useEffect, useRef } from 'react';
 import { CategoryListController } from './category_list_controller';
 import css from './category_list_page.module.css';
 import type { CategoryMenu } from './category_menu';
@@ -35,21 +36,32 @@ export const CategoryListPage = BaseStatusPage({
   ),
 });
 
-const Menu = observer(({ list }: ListProps) => (
-  <nav className={css.menu} aria-label="分類">
-    {list.menus.map(({ name }, index) => (
-      <button
-        key={index}
-        type="button"
-        className={css.entry}
-        aria-current={index === list.sections.index}
-        onClick={() => list.onMenuItemTap(index)}
-      >
-        <span className="line2">{name}</span>
-      </button>
-    ))}
-  </nav>
-));
+/** Keeps the entry of the shown group in the middle, where it is too long for the screen. */
+const Menu = observer(({ list }: ListProps) => {
+  const menu = useRef<HTMLElement>(null);
+  const current = list.sections.index;
+  useEffect(() => {
+    const { children, clientHeight } = menu.current!;
+    const { offsetTop, offsetHeight } = children[current] as HTMLElement;
+    menu.current!.scrollTo({ top: offsetTop + (offsetHeight - clientHeight) / 2, behavior: 'smooth' });
+  }, [current]);
+
+  return (
+    <nav ref={menu} className={css.menu} aria-label="分類">
+      {list.menus.map(({ name }, index) => (
+        <button
+          key={index}
+          type="button"
+          className={css.entry}
+          aria-current={index === current}
+          onClick={() => list.onMenuItemTap(index)}
+        >
+          <span className="line2">{name}</span>
+        </button>
+      ))}
+    </nav>
+  );
+});
 
 /** Ways to what the editors want to show. */
 const Entrance = ({ list }: ListProps) =>

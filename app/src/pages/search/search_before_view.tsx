@@ -59,7 +59,7 @@ const Content = observer(({ before }: BeforeProps) => {
           iconWidth={32}
           itemBuilder={(keyword, index) => (
             <span className={css.hot}>
-              {data.hotKeywords[index].isHot && <WrapperImage name="search/hot_keyword" size={u(32)} />}
+              {data.hotKeywords[index].isHot && <WrapperImage name="search/hot_keyword" size={u(28)} />}
               {keyword}
             </span>
           )}

@@ -55,7 +55,7 @@ function Board<Entry extends { id: number; icon: string }>(props: BoardProps<Ent
   return (
     <section className={css.board} style={{ width: u(width) }} aria-label={name}>
       <WrapperImage name={`search/${picture}`} width="100%" height={u(100)} />
-      <ol className={css.rows} style={{ minHeight: u(leastRows * 88 + 24) }}>
+      <ol className={css.rows} style={{ minHeight: u(leastRows * 88 + 16) }}>
         {entries.map((entry, index) => (
           <li key={entry.id}>
             <button type="button" className={css.row} onClick={() => onTap(entry)}>
