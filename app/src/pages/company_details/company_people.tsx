@@ -29,7 +29,7 @@ export function DesignTeam({ company: { info, contacts } }: Props) {
             maxLines={3}
             isExpand={false}
             className={css.words}
-            expandButton={<span className={css.more}>…繼續閱讀</span>}
+            more="…繼續閱讀"
             onExpand={() => FirebaseEventV2.companyDetailElement('理念繼續閱讀')}
           />
         </div>

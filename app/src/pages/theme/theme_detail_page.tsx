@@ -65,7 +65,7 @@ const Header = ({ theme: { detail } }: ThemeProps) => (
       maxLines={2}
       isExpand={false}
       className={css.intro}
-      expandButton={<span className={css.more}>…查看更多</span>}
+      more="…查看更多"
     />
   </header>
 );

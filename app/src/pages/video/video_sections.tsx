@@ -100,13 +100,7 @@ const CaseCard = ({ tag, title, url, onTap, children }: CaseCardProps) => (
 export const VideoIntro = ({ text }: { text: string }) => (
   <section className={css.section}>
     <h2>本案說明</h2>
-    <ExpandableTextOneLine
-      text={text}
-      maxLines={4}
-      isExpand={false}
-      className={css.intro}
-      expandButton={<span className={css.more}>…查看更多</span>}
-    />
+    <ExpandableTextOneLine text={text} maxLines={4} isExpand={false} className={css.intro} more="…查看更多" />
   </section>
 );
 

@@ -15,7 +15,7 @@ export const CommentItem = ({ review }: { review: CompanyCommentModel }) => (
       maxLines={3}
       isExpand={false}
       className={css.words}
-      expandButton={<span className={css.more}>…展開</span>}
+      more="…展開"
     />
     {review.images.length > 0 && (
       <div className={css.pictures}>

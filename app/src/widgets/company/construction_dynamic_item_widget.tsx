@@ -51,7 +51,7 @@ export function ConstructionDynamicItemWidget({
           post.isExpand = isExpanded;
         }}
         className={css.content}
-        expandButton={<span className={css.more}> 查看更多 </span>}
+        more=" 查看更多 "
       />
       <ConstructionDynamicImgShowWidget
         images={post.imgList}

@@ -56,8 +56,8 @@ export function ExpandableTextWithIcon({
 type OneLineProps = ExpandableTextProps & {
   /** How it begins. */
   isExpand: boolean;
-  /** What the caller's "more" looks like; it covers the end of the last line. */
-  expandButton: ReactNode;
+  /** Covers the end of the last line, in the size of the text. */
+  more: string;
 };
 
 /** A text cut to a number of lines, 0 for all of them, with a "more" in its corner that opens it for good. */
@@ -66,7 +66,7 @@ export function ExpandableTextOneLine({
   maxLines,
   className = '',
   isExpand,
-  expandButton,
+  more,
   onExpand,
 }: OneLineProps) {
   const [isExpanded, setExpanded] = useState(isExpand || !maxLines);
@@ -77,17 +77,13 @@ export function ExpandableTextOneLine({
     onExpand?.(true);
   };
   return (
-    <div className={css.corner}>
-      <p
-        ref={box}
-        className={`${css.clipped} ${className}`}
-        style={{ maxHeight: isExpanded ? 'none' : `${maxLines}lh` }}
-      >
+    <div className={`${css.corner} ${className}`}>
+      <p ref={box} className={css.clipped} style={{ maxHeight: isExpanded ? 'none' : `${maxLines}lh` }}>
         {text}
       </p>
       {isLong && !isExpanded && (
         <button type="button" className={css.more} aria-expanded={false} onClick={expand}>
-          {expandButton}
+          {more}
         </button>
       )}
     </div>

@@ -40,7 +40,7 @@ test('a long text opens and closes; one that fits has nothing to open', async ()
 });
 
 test('"more" in the corner opens a text for good', async () => {
-  show(<ExpandableTextOneLine text={long} maxLines={2} isExpand={false} expandButton="更多" />);
+  show(<ExpandableTextOneLine text={long} maxLines={2} isExpand={false} more="更多" />);
   await page.getByText('更多').click();
   await expect.poll(height).toBeGreaterThan(40);
   await expect.element(page.getByRole('button')).not.toBeInTheDocument();

@@ -39,12 +39,7 @@ export const gallery = {
     ),
     'opens for good': () => (
       <div className={css.place}>
-        <ExpandableTextOneLine
-          text={concept}
-          maxLines={2}
-          isExpand={false}
-          expandButton={<span className={css.more}>查看更多</span>}
-        />
+        <ExpandableTextOneLine text={concept} maxLines={2} isExpand={false} more="…查看更多" />
       </div>
     ),
     'short enough': () => (
