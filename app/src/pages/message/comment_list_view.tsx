@@ -1,6 +1,7 @@
 import { AvatarBones, Bone, Skeleton, WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { userInfoManager } from '../../user';
+import { CompanyLogo } from '../../widgets/cards/company_logo';
 import { CentreList } from './centre_list';
 import css from './comment_list_view.module.css';
 import type { CommentMessage, CommentMessages } from './comment_messages';
@@ -23,11 +24,7 @@ export const CommentList = observer(({ comments }: { comments: CommentMessages }
 const Row = ({ item, comments }: { item: CommentMessage; comments: CommentMessages }) => (
   <article className={css.row}>
     <button type="button" className={css.said} onClick={() => comments.onListItemClick(item)}>
-      <WrapperCachedNetworkImage
-        url={item.avatar}
-        className={css.avatar}
-        placeholder={<WrapperImage name="placeholder/bg_company_logo" size="100%" />}
-      />
+      <CompanyLogo url={item.avatar} size={80} />
       <span className={css.texts}>
         <span className="line1">
           {item.nickname}

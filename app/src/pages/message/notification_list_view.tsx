@@ -1,6 +1,6 @@
-import { WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { userInfoManager } from '../../user';
+import { CompanyLogo } from '../../widgets/cards/company_logo';
 import { CardsSkeleton, CentreList } from './centre_list';
 import css from './notification_list_view.module.css';
 import type { NotificationItem, Notifications } from './notifications';
@@ -25,11 +25,9 @@ const Row = observer(({ item, notifications }: ListProps & { item: NotificationI
     <>
       {notifications.firstOfDays.has(item) && <h2 className={css.day}>{item.day}</h2>}
       <article className={css.card} data-role={userInfoManager.role}>
-        <WrapperCachedNetworkImage
-          url={item.logo}
-          className={css.logo}
-          placeholder={<WrapperImage name="placeholder/bg_company_logo" size="100%" />}
-        />
+        <span className={css.logo}>
+          <CompanyLogo url={item.logo} size={96} />
+        </span>
         <h3>{item.subject}</h3>
         <time>{item.createdAt}</time>
         <Content item={item} onCall={act} />

@@ -64,16 +64,19 @@ export class UserController extends BaseController {
   /** Loads what isn't there yet. */
   private readonly onRefresh = (): void => {
     if (this.userBean) return;
+    this.load();
+    if (!this.isLogin) void this.loadTopBanner();
+  };
+
+  private readonly load = (): void => {
     void this.loadUserInfo();
     void this.loadDecorationList();
-    if (!this.isLogin) void this.loadTopBanner();
   };
 
   private readonly onUserChange = (): void => {
     if (!this.isLogin) this.userBean = undefined;
     this.hasDecorationList = false;
-    void this.loadUserInfo();
-    void this.loadDecorationList();
+    this.load();
   };
 
   private readonly loadUserInfo = async (): Promise<void> => {
@@ -90,7 +93,7 @@ export class UserController extends BaseController {
       this.userBean = undefined;
       // The session has ended elsewhere. Somebody may have begun a new one meanwhile.
       if (token === userInfoManager.token) void signOut();
-    } else this.stopWaiting = outage.whenOver(this.onRefresh);
+    } else this.stopWaiting = outage.whenOver(this.userBean ? this.load : this.onRefresh);
   };
 
   private async loadDecorationList(): Promise<void> {

@@ -2,6 +2,7 @@ import { BasePage } from '@atrio/mvc';
 import { u } from '@atrio/toolkit';
 import { WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
+import { CompanyLogo } from '../../widgets/cards/company_logo';
 import { DecorationArchives } from './decoration_archives';
 import { UserController } from './user_controller';
 import { userMenu } from './user_menu';
@@ -33,13 +34,9 @@ const UserHeader = observer(({ user }: UserProps) => {
     <header className={css.header}>
       <button type="button" className={css.user} onClick={user.onUserHeaderTap}>
         {isLogin ? (
-          <WrapperCachedNetworkImage
-            url={userBean?.avatar ?? ''}
-            className={css.avatar}
-            placeholder={<WrapperImage name="placeholder/bg_company_logo" size="100%" />}
-          />
+          <CompanyLogo url={userBean?.avatar ?? ''} size={128} />
         ) : (
-          <span className={css.avatar}>點擊{'\n'}登錄</span>
+          <span className={css.nobody}>點擊{'\n'}登錄</span>
         )}
         <span className={css.names}>
           <strong>{isLogin ? userBean?.userName : '請登錄'}</strong>
