@@ -15,9 +15,9 @@ const others = [
   '沒問題，我記下來了。還有什麼是一定要有的嗎？',
 ];
 
-/** What a company's designer says to the last thing that was written. */
-export function answerFor({ messages }: Chat, { id }: Company, isVisitor: boolean): string {
-  const { type, content } = messages.at(-1)!;
+/** What a company's designer says to the last thing that the other side has written. */
+export function answerFor({ messages }: Chat, { id, userId }: Company, isVisitor: boolean): string {
+  const { type, content } = messages.findLast(({ to }) => to === `${userId}`)!;
   if (type === 'Msg:Img') return '照片收到了，採光很好！這面牆我會想留給收納。';
   if (type === 'Msg:Customize') return answerToCard(content, isVisitor);
   const known = byWord.find(([word]) => word.test(`${content.content}`))?.[1];
