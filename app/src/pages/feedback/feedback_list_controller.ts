@@ -2,6 +2,7 @@ import { flag, from, live, Model, many, text } from '@atrio/network';
 import { BaseListController } from '@atrio/ostra_mvc';
 import { userUnreadManager } from '../../account/user_unread';
 import { formClient, optionV2 } from '../../network';
+import { notificationManager } from '../../ui/notification';
 import { userInfoManager } from '../../user';
 
 /** What somebody has written, and the platform's answer if there is one. */
@@ -24,6 +25,11 @@ export class FeedbackListController extends BaseListController<FeedbackListItemM
   readonly data = FeedbackListBean;
   private readonly type = userInfoManager.role === 'Designer' ? 'company' : 'user';
   override params = { type: this.type };
+
+  override widgetDidLoad(): void {
+    super.widgetDidLoad();
+    this.scope.own(notificationManager.add('UserLoginState', this, () => this.ask(this.params)));
+  }
 
   /** An answer that is seen for the first time counts as new no longer. */
   onListExtend = async (item: FeedbackListItemModel): Promise<void> => {

@@ -8,6 +8,7 @@ import { UploadImgManager } from '../../actions/upload_img_manager';
 import { PersonalData, type PersonalField } from '../../models/personal_data';
 import { formClient, send, tellFailure } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
+import { notificationManager } from '../../ui/notification';
 
 export class InfoController extends BaseController {
   /** Empty until it is loaded. */
@@ -17,11 +18,18 @@ export class InfoController extends BaseController {
 
   override widgetDidLoad(): void {
     void this.loadUserInfo();
+    this.scope.own(notificationManager.add('UserLoginState', this, this.onUserChange));
   }
 
   override widgetDispose(): void {
     this.loading.cancel();
   }
+
+  /** The session may end while the page is open, and somebody else sign in above it. */
+  private readonly onUserChange = (isLogin: boolean): void => {
+    this.user = new PersonalData();
+    if (isLogin) void this.loadUserInfo();
+  };
 
   onBackTap = (): void => {
     FirebaseEvent.add('GZ_HTDJ');

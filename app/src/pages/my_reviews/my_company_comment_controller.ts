@@ -5,6 +5,7 @@ import { RefreshNotifier } from '@atrio/widgets';
 import { CompanyModel } from '../../models/company_model';
 import { ImageModel } from '../../models/image_model';
 import { jsonClient, send } from '../../network';
+import { notificationManager } from '../../ui/notification';
 import { chooseAction } from '../../widgets/dialogs';
 
 /** What the user has written about a company. */
@@ -30,6 +31,7 @@ export class MyCompanyCommentController extends BaseController {
 
   override onReady(): void {
     void this.refreshNotifier.refresh();
+    this.scope.own(notificationManager.add('UserLoginState', this, () => this.refreshNotifier.ask({})));
   }
 
   onListItemTap = async ({ id }: CompanyCommentListModel): Promise<void> => {
