@@ -1,5 +1,5 @@
 import { BaseController, BasePage } from '@atrio/mvc';
-import { ToastManager, u } from '@atrio/toolkit';
+import { CommonStatePage, ToastManager, u } from '@atrio/toolkit';
 import { ListView, RefreshNotifier, WrapperAppBar, WrapperEasyRefresh, WrapperImage } from '@atrio/widgets';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { WorksItem } from '../../widgets/cards/works_item';
@@ -69,6 +69,12 @@ export const SendWorksUserPage = BasePage({
         gap="8px"
         rowGap="10px"
         skeleton={<SendMessageSkeleton />}
+        empty={
+          <CommonStatePage
+            imagePath="/assets/images/placeholder/placeholder_empty_data.svg"
+            text="暫無收藏數據"
+          />
+        }
         noticeClassName={css.notice}
       >
         {(item) => (
