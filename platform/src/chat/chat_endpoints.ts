@@ -10,11 +10,11 @@ import { image } from '../replies/image';
 import { jump } from '../replies/jump';
 import { profileCard } from '../replies/profile_card';
 import { work } from '../replies/work';
-import type { Company, User, Work, World } from '../world';
+import type { Company, Work, World } from '../world';
 import { to } from '../world/make_discovery';
 import { findChat, openChat } from './conversations';
 import { moveVisitorChats, passOwner } from './im_service';
-import { callerUid, companyBehind, givePass } from './people';
+import { callerUid, companyBehind, givePass, personBehind, profileBehind } from './people';
 import { deliver, sendMessage } from './send_message';
 
 export const chatEndpoints = [
@@ -81,21 +81,24 @@ export const chatEndpoints = [
     return pageOf(call, found, (tile) => tile);
   }),
 
-  get('api/im/collectWorks', (call) => {
-    const owner = chatPartner(call);
-    return { data: owner ? keptWorks(call.world, owner).map(workTile(call.world)) : [] };
-  }),
+  get('api/im/collectWorks', (call) => ({
+    data: keptWorks(call.world, chatPartner(call)).map(workTile(call.world)),
+  })),
 
   get('api/profileMessage', (call) => {
-    const owner = chatPartner(call) ?? notFound('對方還沒有裝修檔案');
-    const profile = call.world.profiles.find(({ id }) => id === profileOf(call.world, owner));
-    if (!profile) return { content: { name: owner.nickname } };
-    return { content: { ...profileCard(call.world, profile), budget: `${profile.budget}萬` } };
+    const { world } = call;
+    const uid = chatPartner(call);
+    const profile = profileBehind(world, uid);
+    if (!profile) return { content: { name: personBehind(world, uid).nickname } };
+    return { content: { ...profileCard(world, profile), budget: `${profile.budget}萬` } };
   }),
 
   get('api/collects', (call) => {
     const { world, member } = call;
-    return pageOf(call, keptWorks(world, member), (item) => ({ type: 'work', work: work(world, item) }));
+    return pageOf(call, keptWorks(world, `${member.id}`), (item) => ({
+      type: 'work',
+      work: work(world, item),
+    }));
   }),
 ];
 
@@ -111,20 +114,17 @@ function ownWorks({ world, member }: Call, companyID: string): Work[] {
   return world.works.filter(({ companyId }) => companyId === member.companyId);
 }
 
-/** The home owner whom a designer asks about: only whoever has written to that designer's company. */
-function chatPartner({ world, member, fields }: Call): User | undefined {
+/** Whom a designer asks about: only whoever has written to that designer's company. */
+function chatPartner({ world, member, fields }: Call): string {
   const uid = fields.text('user_id');
   const hasChat = member.role === 'designer' && findChat(world, `${member.id}`, uid);
   if (!hasChat) throw new ApiError(403, '無法查看對方的資料');
-  return world.users.find(({ id }) => `${id}` === uid);
+  return uid;
 }
 
-const profileOf = (world: World, { id }: User) =>
-  world.profiles.find(({ ownerKey }) => ownerKey === `${id}`)?.id;
-
-function keptWorks({ boards, works }: World, { id }: User): Work[] {
+function keptWorks({ boards, works }: World, uid: string): Work[] {
   const kept = boards
-    .filter(({ ownerId }) => ownerId === id)
+    .filter(({ ownerId }) => `${ownerId}` === uid)
     .flatMap(({ items }) => items)
     .filter(({ kind }) => kind === 'work')
     .sort((one, other) => other.createdAt - one.createdAt);

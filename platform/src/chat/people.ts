@@ -4,7 +4,7 @@ import { createHash, randomBytes } from 'node:crypto';
 import type { Call } from '../core/call';
 import { perRun, type Run } from '../core/run';
 import { sessionUser } from '../core/sessions';
-import type { Company, World } from '../world';
+import type { Company, DecorationProfile, World } from '../world';
 
 /** A visitor's name in the chat. Whoever knows the device's own id can open its chats, so nobody else sees that. */
 export const visitorUid = (device: string): string =>
@@ -37,6 +37,13 @@ export function passUid(run: Run, token: string): string | undefined {
 export const companyBehind = ({ companies, editorial }: World, uid: string): Company | undefined =>
   [editorial, ...companies].find(({ userId }) => `${userId}` === uid);
 
+/** What somebody has told about the home; a visitor's profile belongs to the device. */
+export const profileBehind = ({ profiles }: World, uid: string): DecorationProfile | undefined =>
+  profiles.find(({ ownerKey }) => {
+    const [, device] = ownerKey.split('device:');
+    return uid === (device ? visitorUid(device) : ownerKey);
+  });
+
 /** How the others see somebody. `extend` is the app's own part, as JSON text. */
 export function personBehind(world: World, uid: string) {
   const company = companyBehind(world, uid);
@@ -48,9 +55,11 @@ export function personBehind(world: World, uid: string) {
     return person(uid, name, logo, { role: 'design', company_id: `${id}`, contact: number });
   }
   const user = world.users.find(({ id }) => `${id}` === uid);
-  const profile = world.profiles.find(({ ownerKey }) => ownerKey === uid);
   const name = user?.nickname ?? `訪客${uid.slice(1, 5)}`;
-  return person(uid, name, user?.avatar ?? '', { role: 'user', contact: profile?.forwardingNumber ?? '' });
+  return person(uid, name, user?.avatar ?? '', {
+    role: 'user',
+    contact: profileBehind(world, uid)?.forwardingNumber ?? '',
+  });
 }
 
 const person = (uid: string, nickname: string, avatar: string, extend: object) => ({
