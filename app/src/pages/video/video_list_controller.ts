@@ -22,6 +22,10 @@ export class VideoListController extends BaseListController<VideoModel, VideoLis
     return this.items.length + this.bannerList.length > 0;
   }
 
+  override initLoad(): void {
+    FirebaseEvent.add('YLFWCS');
+  }
+
   override loadSuccess({ banners }: VideoListBean, isRefresh: boolean): void {
     if (!isRefresh) return;
     this.bannerList = banners;
