@@ -25,7 +25,8 @@ const day = 86_400_000;
 
 const escapeHtml = (text: string): string => text.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
 const paragraph = (text: string): string => `<p>${escapeHtml(text)}</p>`;
-const heading = (text: string): string => `<h2>${escapeHtml(text)}</h2>`;
+/** Below an empty line, as editors write them. */
+const heading = (text: string): string => `<p><br></p><h2>${escapeHtml(text)}</h2>`;
 const list = (items: string[]): string =>
   `<ul>${items.map((item) => `<li>${escapeHtml(item)}</li>`).join('')}</ul>`;
 const figure = (photo: Photo, caption = ''): string =>

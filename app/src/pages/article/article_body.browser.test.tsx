@@ -59,6 +59,14 @@ test('the directory holds headings and the large pictures below them', () => {
   expect(new Set(anchors).size).toBe(4);
 });
 
+test('a long text comes part after part, whole and in order', async () => {
+  const words = Array.from({ length: 150 }, (_, index) => `${index}`);
+  show(words.map((word) => `<p>${word}</p>`).join(''));
+  await expect
+    .poll(() => Array.from(host.querySelectorAll('p'), ({ textContent }) => textContent))
+    .toEqual(words);
+});
+
 test('no published attack gets through an article', async () => {
   expect(await tryAttacks(host, show)).toEqual([]);
 });

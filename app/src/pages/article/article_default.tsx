@@ -1,23 +1,20 @@
 import { Tags, WrapperTextButton } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
-import type { RefObject } from 'react';
 import { CompanyLogo } from '../../widgets/cards/company_logo';
 import { CopySelection } from '../../widgets/common';
-import { ArticleBody } from './article_body';
 import css from './article_default.module.css';
-import type { ArticleHtml } from './article_html';
 import {
   ArticleHead,
+  ArticleText,
   CommentModule,
   type Fact,
   FactList,
+  type LayoutProps,
   QuotationEntry,
   RecommendList,
   type SectionProps,
   TitleHeader,
 } from './article_sections';
-
-export type LayoutProps = SectionProps & { html: ArticleHtml; end: RefObject<HTMLDivElement | null> };
 
 /** Guides and everything else that is first of all a text. */
 export const ArticleDefault = observer(({ article, html, end }: LayoutProps) => {
@@ -26,12 +23,7 @@ export const ArticleDefault = observer(({ article, html, end }: LayoutProps) => 
     <>
       <ArticleHead article={article} />
       {!detail.company.isSelfEditorialDepartment && <HouseInfoDefault article={article} />}
-      <ArticleBody
-        article={html}
-        isWhole={article.scroll.start > 0}
-        onImageTap={article.onImageTap}
-        onLinkTap={article.onLinkTap}
-      />
+      <ArticleText article={article} html={html} />
       {detail.hasCompany && <CompanyInfoDefault article={article} />}
       <div ref={end} className={css.labels}>
         <TitleHeader text="相關標簽：" />

@@ -1,17 +1,22 @@
 import { hideKeyboard } from '@atrio/toolkit';
 import { ItemAppear, WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
+import type { RefObject } from 'react';
 import { shellServices } from '../../actions/shell_services';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { UnboxingListItemWidget } from '../../widgets/cards/unboxing_list_item_widget';
 import { QuotationForm } from '../../widgets/quotation/quotation_form';
 import { QuotationFromWidget } from '../../widgets/quotation/quotation_from_widget';
+import { ArticleBody } from './article_body';
 import type { ArticleDetailController } from './article_detail_controller';
+import type { ArticleHtml } from './article_html';
 import { articleEvent } from './article_reading';
 import css from './article_sections.module.css';
 import { EmbedComments } from './embed_comments';
 
 export type SectionProps = { article: ArticleDetailController };
+/** `end` is what follows the text. */
+export type LayoutProps = SectionProps & { html: ArticleHtml; end: RefObject<HTMLDivElement | null> };
 
 // What both layouts have.
 
@@ -28,6 +33,15 @@ export const ArticleHead = ({ article: { detail } }: SectionProps) => (
       <time>{detail.publishTime}</time>
     </header>
   </>
+);
+
+export const ArticleText = ({ article, html }: Omit<LayoutProps, 'end'>) => (
+  <ArticleBody
+    article={html}
+    isWhole={article.scroll.start > 0}
+    onImageTap={article.onImageTap}
+    onLinkTap={article.onLinkTap}
+  />
 );
 
 type TitleHeaderProps = { text: string; isUnbox?: boolean };

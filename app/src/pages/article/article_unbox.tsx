@@ -3,13 +3,13 @@ import { observer } from 'mobx-react-lite';
 import type { WorkModel2 } from '../../models/work_model';
 import { CompanyLogo } from '../../widgets/cards/company_logo';
 import { CopySelection } from '../../widgets/common';
-import { ArticleBody } from './article_body';
-import type { LayoutProps } from './article_default';
 import {
   ArticleHead,
+  ArticleText,
   CommentModule,
   type Fact,
   FactList,
+  type LayoutProps,
   QuotationEntry,
   RecommendList,
   type SectionProps,
@@ -32,12 +32,7 @@ export const ArticleUnbox = observer(({ article, html, end }: LayoutProps) => {
           {firstSentence}
         </section>
       )}
-      <ArticleBody
-        article={html}
-        isWhole={article.scroll.start > 0}
-        onImageTap={article.onImageTap}
-        onLinkTap={article.onLinkTap}
-      />
+      <ArticleText article={article} html={html} />
       <div ref={end} className={css.labels}>
         <Tags
           tags={labels}
