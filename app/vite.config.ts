@@ -1,8 +1,7 @@
-import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
-import sharp from 'sharp';
 import { defineConfig, type Plugin, type PreviewServer, runnerImport, type ViteDevServer } from 'vite';
 import { designUnits } from '../postcss_units.ts';
+import { firstPictures, picturesAsPhotos, picturesInStyles } from './own_pictures.ts';
 import app from './package.json' with { type: 'json' };
 
 type PlatformModule = typeof import('../platform/src/index.ts');
@@ -71,45 +70,9 @@ const contentSecurityPolicy: Plugin = {
   },
 };
 
-const images = `${import.meta.dirname}/public/assets/images/`;
-const isOnFirstScreen =
-  /^(tab\/.*|home\/home_(diamond_.*|icon_.*)|search\/search_(icon|tab_indicator)|placeholder\/bg_company_logo)\.svg$/;
-
-/** The small pictures of the first screen by name: they come with the code and are drawn as part of the page. */
-const firstPictures = Object.fromEntries(
-  readdirSync(images, { encoding: 'utf8', recursive: true })
-    .filter((file) => isOnFirstScreen.test(file))
-    .map((file) => [
-      file.slice(0, -'.svg'.length),
-      readFileSync(images + file, 'utf8')
-        .replace(/>\s+</g, '><')
-        .trim(),
-    ]),
-);
-
-/**
- * Small pictures stand in the style sheets themselves: no request, and they are there with the first card. As
- * photos, since an SVG picture is a document of its own and takes as long to start as a card to draw.
- */
-const picturesInStyles = {
-  postcssPlugin: 'pictures-in-styles',
-  async Declaration(declaration: { value: string }) {
-    for (const [url, file] of declaration.value.matchAll(/url\('\/assets\/images\/(.*?\.svg)'\)/g)) {
-      const photo = await sharp(images + file, { density: 144 })
-        .webp({ quality: 85 })
-        .toBuffer();
-      if (photo.length > 6000) continue;
-      declaration.value = declaration.value.replace(
-        url,
-        `url("data:image/webp;base64,${photo.toString('base64')}")`,
-      );
-    }
-  },
-};
-
 export default defineConfig({
   root: import.meta.dirname,
-  plugins: [standInPlatform, contentSecurityPolicy],
+  plugins: [standInPlatform, contentSecurityPolicy, picturesAsPhotos],
   css: { postcss: { plugins: [designUnits(), picturesInStyles] } },
   define: {
     __APP_VERSION__: JSON.stringify(app.version),

@@ -58,12 +58,12 @@ export const loadingView = () => (
 
 export const emptyView = () => (
   <CommonStatePage
-    imagePath="/assets/images/placeholder/placeholder_empty_data.svg"
+    imagePath="/assets/images/placeholder/placeholder_empty_data.webp"
     text="沒有符合條件的內容"
   />
 );
 
-const errorPicture = '/assets/images/placeholder/placeholder_system_error.svg';
+const errorPicture = '/assets/images/placeholder/placeholder_system_error.webp';
 const held = new Image();
 
 /** Fetches the picture ahead: it is needed just when nothing can be fetched. */

@@ -13,7 +13,7 @@ type StateProps = { retry: () => void; text?: string };
 
 export const PageStateEmpty = ({ retry, text = '暫無數據' }: StateProps) => (
   <CommonStatePage
-    imagePath="/assets/images/placeholder/placeholder_empty_data.svg"
+    imagePath="/assets/images/placeholder/placeholder_empty_data.webp"
     text={text}
     width={600}
     height={400}
@@ -25,7 +25,7 @@ export function PageStateRequestError({ retry, text = '請求錯誤，請重試'
   useRetry(retry);
   return (
     <CommonStatePage
-      imagePath="/assets/images/placeholder/placeholder_system_error.svg"
+      imagePath="/assets/images/placeholder/placeholder_system_error.webp"
       text={text}
       width={600}
       height={400}

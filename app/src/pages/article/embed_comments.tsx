@@ -21,7 +21,7 @@ export const EmbedComments = observer(({ comments, onMoreTap }: EmbedCommentsPro
     return (
       <div className={css.empty}>
         <CommonStatePage
-          imagePath="/assets/images/placeholder/placeholder_empty_comment.svg"
+          imagePath="/assets/images/placeholder/placeholder_empty_comment.webp"
           text="暫無評論"
           width={420}
           height={240}

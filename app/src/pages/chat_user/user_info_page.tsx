@@ -54,7 +54,7 @@ function UserInfo({ page }: { page: UserInfoController }) {
       ) : (
         <div className={css.empty}>
           <CommonStatePage
-            imagePath="/assets/images/placeholder/placeholder_empty_data.svg"
+            imagePath="/assets/images/placeholder/placeholder_empty_data.webp"
             text="暫無收藏數據"
             width={620}
             height={350}

@@ -21,7 +21,7 @@ export const FindStyleAppBar = observer(({ findStyle }: { findStyle: FindStyleCo
             aria-label="返回"
             onClick={findStyle.onNavigationBackClick}
           >
-            <AssetIcon src="/assets/images/icon/icon_arrow_left.svg" size={u(36)} />
+            <AssetIcon src="/assets/images/icon/icon_arrow_left.webp" size={u(36)} />
           </button>
         }
         title={
@@ -29,7 +29,7 @@ export const FindStyleAppBar = observer(({ findStyle }: { findStyle: FindStyleCo
             <div className={css.title} inert={!isTitle}>
               <h1>找風格</h1>
               <button type="button" aria-label="搜索" onClick={onSearchTap}>
-                <AssetIcon src="/assets/images/common/icon_search_q.svg" size={u(48)} />
+                <AssetIcon src="/assets/images/common/icon_search_q.webp" size={u(48)} />
               </button>
             </div>
             <button type="button" className={css.search} inert={isTitle} onClick={onSearchTap}>

@@ -13,7 +13,7 @@ export const LoginPage = BasePage({
     <NavBar
       leading={
         <button type="button" className={css.close} aria-label="關閉" onClick={login.onBackClick}>
-          <img src="/assets/images/close_black.svg" alt="" />
+          <img src="/assets/images/close_black.webp" alt="" />
         </button>
       }
     />
@@ -23,7 +23,7 @@ export const LoginPage = BasePage({
 
 const LoginTabs = observer(({ login }: { login: LoginController }) => (
   <div className={css.page}>
-    <img className={css.logo} src="/assets/images/logo/logo_black.svg" alt="" />
+    <img className={css.logo} src="/assets/images/logo/logo_black.webp" alt="" />
     <WrapperTabBar
       className={css.bar}
       tabs={login.forms.map(({ side }) => side.tab)}
@@ -54,10 +54,10 @@ const OutsideAccounts = ({ login }: { login: LoginController }) => (
     <div className={css.or}>或</div>
     <div className={css.outside}>
       <button type="button" onClick={() => login.onOutsideLoginBtnClick('facebook')}>
-        <img src="/assets/images/login/icon_login_facebook.svg" alt="Facebook" />
+        <img src="/assets/images/login/icon_login_facebook.webp" alt="Facebook" />
       </button>
       <button type="button" onClick={() => login.onOutsideLoginBtnClick('google')}>
-        <img src="/assets/images/login/icon_login_google.svg" alt="Google" />
+        <img src="/assets/images/login/icon_login_google.webp" alt="Google" />
       </button>
     </div>
   </>

@@ -98,7 +98,7 @@ const Tiles = ({ page, list }: PartProps & { list: RefreshNotifier<WorksBean> })
     rowGap="10px"
     skeleton={<SendMessageSkeleton />}
     empty={
-      <CommonStatePage imagePath="/assets/images/placeholder/placeholder_empty_data.svg" text="暫無數據" />
+      <CommonStatePage imagePath="/assets/images/placeholder/placeholder_empty_data.webp" text="暫無數據" />
     }
     noticeClassName={css.notice}
   >

@@ -23,7 +23,7 @@ export const WelcomePage = BasePage({
           </>
         )}
       </div>
-      <img className={css.logo} src="/assets/images/logo/logo_welcome.svg" alt="" />
+      <img className={css.logo} src="/assets/images/logo/logo_welcome.webp" alt="" />
       {welcome.splashBanner && (
         <button type="button" className={css.skip} onClick={welcome.onStartJumpClick}>
           跳過 {welcome.countdown}S

@@ -12,13 +12,13 @@ export const CoachMark1 = ({ tabs }: MarkProps) => (
     <img
       className={css.category}
       data-designer={tabs.isDesigner || undefined}
-      src="/assets/images/mask/mask_tab_category.svg"
+      src="/assets/images/mask/mask_tab_category.webp"
       alt="學裝修"
     />
     <img
       className={css.designer}
       data-designer={tabs.isDesigner || undefined}
-      src="/assets/images/mask/mask_tab_designer.svg"
+      src="/assets/images/mask/mask_tab_designer.webp"
       alt="找設計師"
     />
   </Mask>
@@ -29,7 +29,7 @@ export const CoachMark2 = ({ tabs }: MarkProps) => (
   <Mask tabs={tabs} highlighted={['Collection']} onTap={tabs.onMask2Tap}>
     <img
       className={css.collection}
-      src="/assets/images/mask/mask_tab_collection.svg"
+      src="/assets/images/mask/mask_tab_collection.webp"
       alt={collectionNickname}
     />
   </Mask>

@@ -50,14 +50,14 @@ const WebViewBar = observer(({ page }: { page: WebViewController }) => {
           <>
             <button type="button" className={css.button} aria-label="返回" onClick={page.onBackTap}>
               {model.isBarSolid ? (
-                <AssetIcon src="/assets/images/icon/icon_arrow_left.svg" size="24px" />
+                <AssetIcon src="/assets/images/icon/icon_arrow_left.webp" size="24px" />
               ) : (
                 <WrapperImage name="icon/icon_back_round" size={32} />
               )}
             </button>
             {frame.canGoBack && (
               <button type="button" className={css.button} aria-label="關閉" onClick={page.close}>
-                <AssetIcon src="/assets/images/icon/icon_close.svg" size="22px" />
+                <AssetIcon src="/assets/images/icon/icon_close.webp" size="22px" />
               </button>
             )}
           </>
@@ -65,7 +65,7 @@ const WebViewBar = observer(({ page }: { page: WebViewController }) => {
         actions={
           model.showShare && (
             <button type="button" className={css.button} aria-label="分享" onClick={share}>
-              <AssetIcon src="/assets/images/icon/icon_share.svg" size="22px" />
+              <AssetIcon src="/assets/images/icon/icon_share.webp" size="22px" />
             </button>
           )
         }

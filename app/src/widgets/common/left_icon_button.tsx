@@ -25,7 +25,7 @@ export function LeftIconButton({
   return (
     <span className={`${css.row} ${className}`}>
       <img
-        src={`/assets/images/${path}${imageName}.svg`}
+        src={`/assets/images/${path}${imageName}.webp`}
         alt=""
         style={{ width: iconWidth, height: iconHeight }}
       />

@@ -47,7 +47,7 @@ export const EditTextView = observer((props: EditTextViewProps) => {
       <div className={css.field}>
         {icon && (
           <span className={css.icon}>
-            <img src={`/assets/images/icon/${icon}.svg`} alt="" style={{ width: iconSize }} />
+            <img src={`/assets/images/icon/${icon}.webp`} alt="" style={{ width: iconSize }} />
           </span>
         )}
         <input
@@ -74,7 +74,7 @@ export const EditTextView = observer((props: EditTextViewProps) => {
             {...besideField(model.clickAction)}
           >
             <img
-              src={`/assets/images/icon/${model.isPasswordShown ? 'icon_eye' : 'icon_eye_close'}.svg`}
+              src={`/assets/images/icon/${model.isPasswordShown ? 'icon_eye' : 'icon_eye_close'}.webp`}
               alt=""
             />
           </button>

@@ -37,7 +37,7 @@ export function WrapperAppBar({
       aria-label="返回"
       onClick={onBackTap ?? (() => void layers.back(layer))}
     >
-      <AssetIcon src="/assets/images/common/icon_arrow_left_q.svg" size={u(48)} />
+      <AssetIcon src="/assets/images/common/icon_arrow_left_q.webp" size={u(48)} />
     </button>
   );
   return (

@@ -48,7 +48,7 @@ export function mediaAddress(element: Element): string {
   const address = element.getAttribute('src')?.trim() ?? '';
   // One of the app's own pictures, by the name that it has in every client.
   const [, own] = /^asset:(assets\/images\/[\w/]+)\.\w+$/.exec(address) ?? [];
-  if (own) return `/${own}.svg`;
+  if (own) return `/${own}.webp`;
   if (/^data:image\/[\w.+-]+[;,]/i.test(address)) return address;
   return /^https?:\/\//i.test(address) && URL.canParse(address) ? address : '';
 }

@@ -52,7 +52,7 @@ function Placeholder({ kind, retry }: PlaceholderProps) {
   const { picture, height, text } = placeholders[kind];
   return (
     <CommonStatePage
-      imagePath={`/assets/images/placeholder/${picture}.svg`}
+      imagePath={`/assets/images/placeholder/${picture}.webp`}
       text={text}
       width={620}
       height={height}

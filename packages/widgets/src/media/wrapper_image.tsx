@@ -29,7 +29,7 @@ export function WrapperImage({
   loading,
   className = '',
 }: WrapperImageProps) {
-  const src = `/assets/images/${name}.svg`;
+  const src = `/assets/images/${name}.webp`;
   const box = size === undefined ? { width, height } : { width: size, height: size };
   const svg = imageDefaults.inline?.[name];
   if (svg && !color && box.width && box.height) {
@@ -46,7 +46,7 @@ export function WrapperImage({
     return (
       <img
         loading={loading}
-        src={src}
+        srcSet={`${src} 3x`}
         alt={alt}
         className={className}
         style={{ ...box, objectFit: fit }}
