@@ -128,7 +128,6 @@ export class HomePageRouteOption extends BaseRouteOption {
 
   private countVisit(route: Route) {
     if (isOneOf(route, 'TabPage')) {
-      notificationManager.send('MessageReadStateUpdate');
       if (currentTab.index === 0) FirebaseEvent.add('SYFWCS');
       if (currentTab.index === 1) FirebaseEvent.add('TLFWCS');
     }

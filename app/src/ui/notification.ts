@@ -11,7 +11,6 @@ export interface NotificationEvents {
   CompanyImTips: boolean;
   /** Whether the home tab is what one sees, so that its banners may run. */
   HomeBannerCarouselSwitch: boolean;
-  MessageReadStateUpdate: undefined;
   /** The page that is now on top. */
   RoutePageChange: string | undefined;
   /** The tab to select; kept while the tab frame is on its way. */

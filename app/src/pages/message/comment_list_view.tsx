@@ -30,7 +30,11 @@ const Row = ({ item, comments }: { item: CommentMessage; comments: CommentMessag
           {item.nickname}
           <span className="ink3">{item.action}</span>
         </span>
-        {item.commentContent && <q className="line2">{item.commentContent}</q>}
+        {item.commentContent && (
+          <q>
+            <span className="line2">{item.commentContent}</span>
+          </q>
+        )}
         {item.content && <span>{item.content}</span>}
         <time>{item.createdAt}</time>
       </span>
