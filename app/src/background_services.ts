@@ -32,9 +32,10 @@ export async function startBackgroundServices(): Promise<void> {
   imManager.followNetwork();
   void imManager.start();
   void outbox.restore();
-  // Most taps lead to a work: the first one would wait for these.
+  // Most taps lead to a work or a company: the first one would wait for these.
   void serverConfigManager.loadData();
-  routeManager.preload('WorksDetailPage').catch(() => undefined);
+  for (const page of ['WorksDetailPage', 'CompanyDetailsPage'])
+    routeManager.preload(page).catch(() => undefined);
 
   await applicationManager.launched();
   void AppLinkManager.openLaunchLink();

@@ -28,7 +28,7 @@ export const HistoryWorksItem = ({ index, work, onTap, onCompanyTap }: HistoryWo
     <div className={css.marks} style={{ aspectRatio: work.image.aspectRatio }}>
       {work.isNew && <b className={css.new}>最新</b>}
       {work.article.id && <b className={css.article}>文</b>}
-      {work.isVr && <WrapperImage name="icon_vr" alt="環景" size={u(48)} className={css.panorama} />}
+      {work.isVr && <WrapperImage name="icon_vr" isMoving alt="環景" size={u(48)} className={css.panorama} />}
     </div>
   </WorkCard>
 );

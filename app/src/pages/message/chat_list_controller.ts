@@ -22,6 +22,7 @@ export class ChatListController {
     scope.own(reaction(() => imManager.movedChats, reload));
     scope.own(onSignOut(() => this.list.reset()));
     reload();
+    routeManager.preload('ChatDetailPage').catch(() => undefined); // else the first tap waits for its code
   }
 
   readonly refresh = (): Promise<void> => this.tellFailure(this.list.refresh());

@@ -12,7 +12,7 @@ export const GuidePage = BasePage({
       <SnapPager index={guide.pageIndex} onPageChange={guide.onPageChange}>
         {images.map((name) => (
           <button key={name} type="button" className={css.page} onClick={guide.onStartClick}>
-            <img src={`/assets/images/guide/${name}.webp`} alt="" />
+            <img src={`/assets/images/guide/${name}.svg`} alt="" />
           </button>
         ))}
       </SnapPager>

@@ -42,7 +42,7 @@ export const WorksBrowserMultiPage = BaseStatusPage({
 const Mask = observer(({ browser }: { browser: WorksBrowserMultiController }) =>
   browser.showMask ? (
     <button type="button" className={css.mask} onClick={browser.onMaskTap}>
-      <WrapperImage name="mask/work_detail_slide_mask" size={u(160)} />
+      <WrapperImage name="mask/work_detail_slide_mask" isMoving size={u(160)} />
       上下滑動切換更多作品
     </button>
   ) : null,

@@ -37,7 +37,7 @@ export const WorksCover = observer(({ work }: CoverProps) => {
         </SnapPager>
         {work.showCoverMask && (
           <button type="button" className={css.mask} onClick={work.onCoverMaskTap}>
-            <WrapperImage name="mask/work_detail_click_mask" size={u(96)} />
+            <WrapperImage name="mask/work_detail_click_mask" isMoving size={u(96)} />
             點擊進入全屏模式
           </button>
         )}
@@ -73,7 +73,7 @@ function Picture({ work, page: { picture, isPanorama }, index }: PictureProps) {
     return (
       <button type="button" className={css.picture} aria-label="720°環景" onClick={work.onPanoramicTap}>
         <ImageSensor imageUrl={picture.watermarkUrl} />
-        <WrapperImage name="icon_vr" size={u(120)} className={css.panorama} />
+        <WrapperImage name="icon_vr" isMoving size={u(120)} className={css.panorama} />
       </button>
     );
   }

@@ -42,7 +42,7 @@ const RecommendCard = ({ item, index, onTap }: CardProps) => (
       className={item.coverRatio ? '' : css.unknown}
       background={CM.randomWithIndex(index)}
     />
-    {item.isVr && <WrapperImage name="icon_vr" size={u(56)} className={css.panorama} />}
+    {item.isVr && <WrapperImage name="icon_vr" isMoving size={u(56)} className={css.panorama} />}
     <div className={card.text}>
       {item.labelStr && <p className={`${css.labels} line1`}>{item.labelStr}</p>}
       <p className={`${css.name} line2`}>{item.name}</p>

@@ -11,6 +11,8 @@ type WrapperImageProps = {
   /** Tints the whole picture. */
   color?: string;
   fit?: 'cover' | 'contain' | 'fill';
+  /** The picture moves by itself. */
+  isMoving?: boolean;
   alt?: string;
   /** `lazy` leaves a picture that isn't needed at once to a quieter moment. */
   loading?: 'lazy';
@@ -25,11 +27,13 @@ export function WrapperImage({
   height,
   color,
   fit = 'cover',
+  isMoving,
   alt = '',
   loading,
   className = '',
 }: WrapperImageProps) {
-  const src = `/assets/images/${name}.webp`;
+  // A drawing would be a document of its own; as a photo it is little work, but stands still.
+  const src = `/assets/images/${name}.${isMoving ? 'svg' : 'webp'}`;
   const box = size === undefined ? { width, height } : { width: size, height: size };
   const svg = imageDefaults.inline?.[name];
   if (svg && !color && box.width && box.height) {
@@ -46,7 +50,7 @@ export function WrapperImage({
     return (
       <img
         loading={loading}
-        srcSet={`${src} 3x`}
+        srcSet={isMoving ? src : `${src} 3x`}
         alt={alt}
         className={className}
         style={{ ...box, objectFit: fit }}
