@@ -31,6 +31,14 @@ export class ArticleItem extends Model({
 /** The pictures of one room: their places in `roomPictures`, the last one included. */
 export type SpaceRangeItem = { name: string; fromIndex: number; toIndex: number };
 
+/** Which of the rooms this picture belongs to; -1 for a picture without one. */
+export const roomOf = (picture: number, rooms: readonly Omit<SpaceRangeItem, 'name'>[]): number =>
+  rooms.findIndex(({ fromIndex, toIndex }) => fromIndex <= picture && picture <= toIndex);
+
+/** A room with the number of its pictures. */
+export const roomLabel = ({ name, fromIndex, toIndex }: SpaceRangeItem): string =>
+  `${name}(${toIndex - fromIndex + 1})`;
+
 /** A work with all its pictures. */
 export class WorksDetailItem extends Model({
   id: int,

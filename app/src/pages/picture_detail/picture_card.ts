@@ -1,6 +1,6 @@
-import { computed, observable } from 'mobx';
+import { observable } from 'mobx';
 import type { ImageDetailModel } from '../../models/image_detail_model';
-import type { ImageItem } from '../../models/works_detail_item';
+import { type ImageItem, roomOf } from '../../models/works_detail_item';
 
 type Shown = Pick<ImageItem, 'id' | 'watermarkUrl' | 'shareUrl' | 'aspectRatio'>;
 
@@ -31,11 +31,8 @@ export class PictureCard {
     return (this.page - 1 + count) % count;
   }
 
-  /** The room of the picture in view; -1 for a picture without one. */
-  @computed get roomIndex(): number {
-    return this.picture.work.sortSpaceList.findIndex(
-      ({ fromIndex, toIndex }) => fromIndex <= this.index && this.index <= toIndex,
-    );
+  get roomIndex(): number {
+    return roomOf(this.index, this.picture.work.sortSpaceList);
   }
 
   /** From the picture that is there once more to the one itself; they look the same. */

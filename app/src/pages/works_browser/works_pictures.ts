@@ -2,7 +2,7 @@ import { computed, observable, observableRef } from 'mobx';
 import { resourceStatistics, type ShareType } from '../../actions/resource_statistics';
 import { savePicture } from '../../actions/save_picture';
 import type { OstraShareModel } from '../../actions/share_ext';
-import type { ImageItem, WorksDetailItem } from '../../models/works_detail_item';
+import { type ImageItem, roomLabel, roomOf, type WorksDetailItem } from '../../models/works_detail_item';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { logWorksAd } from '../../statistics/works_ad_event';
@@ -38,16 +38,11 @@ export class WorksPictures {
   }
 
   @computed get rooms(): string[] {
-    return this.work.sortSpaceList.map(
-      ({ name, fromIndex, toIndex }) => `${name}(${toIndex - fromIndex + 1})`,
-    );
+    return this.work.sortSpaceList.map(roomLabel);
   }
 
-  /** The room of the picture in view; -1 for a picture without one. */
-  @computed get roomIndex(): number {
-    return this.work.sortSpaceList.findIndex(
-      ({ fromIndex, toIndex }) => fromIndex <= this.index && this.index <= toIndex,
-    );
+  get roomIndex(): number {
+    return roomOf(this.index, this.work.sortSpaceList);
   }
 
   get shareModel(): OstraShareModel {

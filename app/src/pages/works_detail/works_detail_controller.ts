@@ -11,7 +11,7 @@ import type { OstraShareModel } from '../../actions/share_ext';
 import { shellServices } from '../../actions/shell_services';
 import { WorksBrowserManager } from '../../actions/works_browser_manager';
 import { ESEventModel } from '../../models/es_event_model';
-import { type ArticleItem, WorksDetailItem } from '../../models/works_detail_item';
+import { type ArticleItem, roomOf, WorksDetailItem } from '../../models/works_detail_item';
 import { jsonClient, showFailedToast } from '../../network';
 import { showQuotation } from '../../popup/show_quotation';
 import type { AdUserAction } from '../../statistics/ad_event';
@@ -52,10 +52,8 @@ export class WorksDetailController extends BaseStatusController {
     return this.detailItem ? coverRooms(this.detailItem) : [];
   }
 
-  /** The room of the picture in view; -1 for a picture without one. */
-  @computed get roomIndex(): number {
-    const { coverIndex: page } = this;
-    return this.rooms.findIndex(({ fromIndex, toIndex }) => fromIndex <= page && page <= toIndex);
+  get roomIndex(): number {
+    return roomOf(this.coverIndex, this.rooms);
   }
 
   /** Let go now, the pictures open full screen. */

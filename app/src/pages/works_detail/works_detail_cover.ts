@@ -1,4 +1,4 @@
-import type { ImageItem, WorksDetailItem } from '../../models/works_detail_item';
+import { type ImageItem, roomLabel, type WorksDetailItem } from '../../models/works_detail_item';
 
 /** One page of the cover: a picture, or the way into the panorama. */
 export type CoverPage = { picture: ImageItem; isPanorama?: boolean };
@@ -14,10 +14,10 @@ export function coverPages({ roomPictures, isVr }: WorksDetailItem): CoverPage[]
 
 export function coverRooms({ sortSpaceList, isVr }: WorksDetailItem): CoverRoom[] {
   const shift = isVr ? 1 : 0;
-  const rooms = sortSpaceList.map(({ name, fromIndex, toIndex }) => ({
-    label: `${name}(${toIndex - fromIndex + 1})`,
-    fromIndex: fromIndex + shift,
-    toIndex: toIndex + shift,
+  const rooms = sortSpaceList.map((room) => ({
+    label: roomLabel(room),
+    fromIndex: room.fromIndex + shift,
+    toIndex: room.toIndex + shift,
   }));
   return isVr && rooms.length ? [{ label: '720°環景', fromIndex: 0, toIndex: 0 }, ...rooms] : rooms;
 }
