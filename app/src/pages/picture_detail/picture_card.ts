@@ -12,7 +12,7 @@ export class PictureCard {
 
   constructor(readonly picture: ImageDetailModel) {
     const { sortImageList } = picture.work;
-    this.pages = sortImageList.length ? sortImageList : [picture];
+    this.pages = sortImageList.length ? sortImageList : [{ ...picture, aspectRatio: picture.ownRatio }];
     const place = sortImageList.findIndex(({ id }, index) => index > 0 && id === picture.id);
     this.page = Math.max(place, Math.min(1, this.pages.length - 1));
   }
