@@ -35,8 +35,6 @@ export interface SpParams {
   // Tips shown once a day: comma-joined ids, and the day they belong to
   CompanyImTips: 'text';
   CompanyImTipsDate: 'text';
-  CompanyQuote: 'text';
-  CompanyQuoteDate: 'text';
   WorksImTips: 'text';
   WorksImTipsDate: 'text';
 
