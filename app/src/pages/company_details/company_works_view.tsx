@@ -1,4 +1,4 @@
-import { useRetry } from '@atrio/toolkit';
+import { MvcSetting } from '@atrio/mvc';
 import {
   Bone,
   ItemAppear,
@@ -45,7 +45,7 @@ export const Works = observer(({ company }: Props) => {
 const WorksRow = observer(({ company }: Props) => {
   const { list, tabIndex } = company.works;
   if (list.status === 'loading') return <WorksSkeleton />;
-  if (list.status === 'error') return <WorksFailure onRetry={() => void list.refresh()} />;
+  if (list.status === 'error') return MvcSetting.statusError(() => void list.refresh());
   return <WorkCards key={tabIndex} company={company} />;
 });
 
@@ -117,12 +117,3 @@ const WorksSkeleton = () => (
     </Skeleton>
   </div>
 );
-
-function WorksFailure({ onRetry }: { onRetry: () => void }) {
-  useRetry(onRetry);
-  return (
-    <button type="button" className={css.notice} onClick={onRetry}>
-      作品載入失敗，請重試
-    </button>
-  );
-}
