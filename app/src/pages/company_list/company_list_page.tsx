@@ -33,7 +33,7 @@ export const CompanyListPage = BasePage({
   body: (list) => (
     <div className={css.page}>
       <Companies list={list} />
-      <ItemAdBanner slot={list.banner} isNeedClose useSwiper={false} className={css.banner} />
+      <ItemAdBanner slot={list.banner} isNeedClose useSwiper={false} />
       <Menus list={list} />
     </div>
   ),
