@@ -189,8 +189,8 @@ const CompanyListSkeleton = () => (
         <Bone key={index} width={width} height={24} top={16} />
       ))}
       <div className={css.line}>
-        <Bone width={384} height={216} radius={8} />
-        <Bone width={384} height={216} radius={8} />
+        <Bone width={384} height={216} radius={8} top={20} />
+        <Bone width={384} height={216} radius={8} top={20} />
       </div>
     </div>
   </Skeleton>
