@@ -95,14 +95,14 @@ it('lets pages of the platform know who signs in, and others not', async () => {
   const { mobile, password } = testAccounts.homeOwner;
   const page = await openWebPage(`${app.url}decorationfrom?type=generic`);
   await tapInside(page, web(page).getByRole('button', { name: '馬上估價' }));
-  await tapInside(page, web(page).getByRole('button', { name: '登入並保存估價' }));
+  await tapInside(page, web(page).getByRole('button', { name: '登入，保留收藏與對話' }));
   const form = page.getByRole('tabpanel', { name: '用戶登入' });
   await form.getByRole('checkbox').check();
   await form.getByLabel('帳號').fill(mobile);
   await form.getByRole('button', { name: '帳號密碼登入' }).tap();
   await form.getByLabel('密碼', { exact: true }).fill(password);
   await form.getByRole('button', { name: '登入', exact: true }).tap();
-  await web(page).getByText('已為你保存這份估價').waitFor();
+  await web(page).getByText('已登入').waitFor();
 
   const askForToken = () =>
     runInside(page, () => {

@@ -52,7 +52,7 @@ export function quotationForm({ fields }: Call) {
     <small>含基本工程與木作，不含家電與軟裝</small>
     <button class="main" data-app="designWebOption" data-message='{"page_type":300}'>找設計師聊聊</button>
     <button data-app="designWebOption" data-message='{"page_type":200}'>看看別人的家</button>
-    <button data-app="userSign" data-message="quotation.keep">登入並保存估價</button>
+    <button data-app="userSign" data-message="quotation.onSign">登入，保留收藏與對話</button>
     <p class="pale" role="status"></p>
   </section>
 </main>`,
@@ -76,8 +76,8 @@ function calculate() {
   };
   if (new URLSearchParams(location.search).has('size')) form.requestSubmit();
   // What the app calls once somebody is signed in.
-  const keep = (token: string) => {
-    result.querySelector('[role=status]')!.textContent = token ? '已為你保存這份估價' : '登入後才能保存';
+  const onSign = (token: string) => {
+    result.querySelector('[role=status]')!.textContent = token ? '已登入' : '尚未登入';
   };
-  Object.assign(window, { quotation: { keep } });
+  Object.assign(window, { quotation: { onSign } });
 }
