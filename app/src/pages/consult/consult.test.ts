@@ -111,9 +111,12 @@ it('asks the platform for the last answers where this device has none; what has 
   expect(form.home.regionText).toBe('');
 });
 
-it('changes a profile, with the real phone number, and hands back what was saved', async () => {
+it('changes a profile, takes out what was deleted, and hands back what was saved', async () => {
+  const [profile] = ground.platform.run.world.profiles;
+  profile.detail = '要安靜';
   const json = {
     id: 1,
+    detail: profile.detail,
     region_cn: '台北市',
     room_cn: '3房',
     hall_cn: '2廳',
@@ -131,12 +134,12 @@ it('changes a profile, with the real phone number, and hands back what was saved
   const dialog = ground.open('DecorationPage', { decorationItem }, () => new ConsultDialogController());
   const closed = layers.top!.closed;
   await vi.waitFor(() => expect(dialog.form.home.patternText).toBe('3房 2廳 2衛 新成屋'));
-  dialog.form.answers.size = '40';
+  Object.assign(dialog.form.answers, { size: '40', remark: '' });
 
   await ground.order({ path: 'api/newUserProfiles/1', status: 500, body: {} });
   await dialog.onSubmitBtnTap();
   expect(toast).toHaveBeenLastCalledWith('發送失敗');
   await dialog.onSubmitBtnTap();
   expect(await closed).toMatchObject({ size: '40', contact: '0912345678', bath: '2' });
-  expect(ground.platform.run.world.profiles[0].size).toBe(40);
+  expect(profile).toMatchObject({ size: 40, detail: '' });
 });

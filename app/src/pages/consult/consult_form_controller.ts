@@ -159,8 +159,19 @@ export class ConsultFormController {
       budget_value: budget,
       nickname: this.sentName,
       contact: phone,
+      ...this.formerAnswers,
       ...this.sentTimes,
       ...(remark && { detail: remark }),
+    };
+  }
+
+  /** The platform keeps what isn't sent: answers that were taken out of a profile go there empty. */
+  private get formerAnswers(): JsonMap {
+    const { planTime, callTime, detail } = this.decorationItem ?? {};
+    return {
+      ...(planTime && { plan_time: '' }),
+      ...(callTime && { call_time: '' }),
+      ...(detail && { detail: '' }),
     };
   }
 
