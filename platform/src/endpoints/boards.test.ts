@@ -74,7 +74,7 @@ test('who is invited sees which home a board is for, not how to reach its owner'
   expect(await profileOf(guest)).toMatchObject({ region_cn, contact: '', number: { contact: '' } });
 });
 
-test('a photo goes into a board once, with its own ratio, and only for whoever sent it', async () => {
+test('a photo goes into a board once, with its own ratio, and only for those who may see it', async () => {
   const owner = await signedIn(testAccounts.homeOwner);
   const guest = await signedIn(testAccounts.designer);
   const photo = await sharp({ create: { width: 30, height: 90, channels: 3, background: 'teal' } })
@@ -99,6 +99,11 @@ test('a photo goes into a board once, with its own ratio, and only for whoever s
   const entries = async () =>
     (await owner.call(`v1/new_album_detail/${board}?source_type=img,image`)).body.data;
   expect(await entries()).toMatchObject([{ source_type: 'image', source: { aspect_ratio: 0.3333 } }]);
+  const { body: boards } = await owner.call(`v1/new_albums?source_type=image&source_id=${id}`);
+  expect(boards.data[0]).toMatchObject({ id: board, is_collect: true });
+  await owner.call(`v1/new_albums/${board}/users`, { form: { mobile: testAccounts.designer.mobile } });
+  await owner.call(`v1/new_albums/${board}/collaborative_state?state=1`, { method: 'PATCH' });
+  expect((await add(guest, '6')).status).toBe(204);
   dropUploadsOf(platform.run, testAccounts.homeOwner.userID);
   expect(await entries()).toEqual([]);
 });

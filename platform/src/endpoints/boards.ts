@@ -21,7 +21,7 @@ export const boardEndpoints = [
   get('v1/new_albums', (call) => {
     const { fields } = call;
     const source = fields.has('source_type')
-      ? { kind: readKind(fields.text('source_type')), sourceId: fields.int('source_id') }
+      ? { kind: readBoardKind(fields), sourceId: fields.int('source_id') }
       : undefined;
     return pageOf(call, boardsOf(call), (item) => board(call, item, source));
   }),
@@ -134,15 +134,21 @@ function addBoard({ run, world, member }: Call, name: string): Board {
 
 type Source = Pick<BoardItem, 'kind' | 'sourceId'>;
 
-/** Only what is there can be kept, and only the user's own photos. */
-function readSource({ run, world, member }: Call, entry: Fields): Source {
-  const sourceId = entry.int('source_id');
-  if (entry.text('source_type') === 'image') {
-    if (uploads(run).get(sourceId)?.uploadedBy !== member.id) refuse('找不到這張圖片，請重新上傳');
-    return { kind: 'image', sourceId };
+/** Boards also hold photos that users have sent. */
+function readBoardKind(fields: Fields): BoardItem['kind'] {
+  const name = fields.text('source_type');
+  return name === 'image' ? name : readKind(name);
+}
+
+/** Only what is there can be kept, and only photos of the user's own or from a board that the user sees. */
+function readSource(call: Call, entry: Fields): Source {
+  const source = { kind: readBoardKind(entry), sourceId: entry.int('source_id') };
+  if (source.kind !== 'image') {
+    return { ...source, sourceId: findResource(call.world, source.kind, source.sourceId).id };
   }
-  const kind = readKind(entry.text('source_type'));
-  return { kind, sourceId: findResource(world, kind, sourceId).id };
+  const isOwn = uploads(call.run).get(source.sourceId)?.uploadedBy === call.member.id;
+  if (!isOwn && !boardsOf(call).some((item) => holds(item, source))) refuse('找不到這張圖片，請重新上傳');
+  return source;
 }
 
 function keep({ run, world }: Call, item: Board, { kind, sourceId }: Source): void {
