@@ -1,11 +1,13 @@
+import { SpManager } from '@atrio/cache';
 import { ImBaseModel } from '@atrio/larkpost_sdk';
 import { browserTransport } from '@atrio/network';
 import { appInfo } from '@atrio/plugins';
-import { ToastManager } from '@atrio/toolkit';
+import { layers, routeManager, ToastManager } from '@atrio/toolkit';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
 import { showConsultDialog } from '../../actions/consult_manager';
 import { imManager } from '../../im/im_manager';
+import { decorationDataManager } from '../../models/decoration_data';
 import { jsonClient } from '../../network';
 import { signOut } from '../../user';
 import { ChatDetailController } from './chat_detail_controller';
@@ -86,6 +88,19 @@ test('whoever has no profile is asked for one once, and that one is sent', async
   const cards = () => chat.traffic.list.items.filter(({ kind }) => kind === 'info');
   await vi.waitFor(() => expect(cards()).toMatchObject([{ content: { name: '小林', size: 24 } }]));
   expect(showConsultDialog).toHaveBeenCalledTimes(1);
+});
+
+test('offers nothing over a page that was opened meanwhile', async () => {
+  SpManager.setBool('IM_TARGET_INFO_MASK', true);
+  vi.mocked(showConsultDialog).mockReset();
+  appInfo.fingerImei = 'another-new-phone';
+  await decorationDataManager.refresh();
+  ground.open('ChatDetailPage', { chat_detail_uid: '2006' }, () => new ChatDetailController());
+  void routeManager.pushPage('SearchPage', {});
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(showConsultDialog).not.toHaveBeenCalled();
+  layers.top?.close();
+  await vi.waitFor(() => expect(showConsultDialog).toHaveBeenCalled());
 });
 
 test('what somebody still had to say never goes out in another name', async () => {

@@ -1,6 +1,7 @@
 import { SpManager } from '@atrio/cache';
 import { type Layer, layers, loadManager } from '@atrio/toolkit';
 import { showBottomDialog } from '@atrio/widgets';
+import { when } from 'mobx';
 import { showConsultDialog } from '../../actions/consult_manager';
 import { type DecorationItem, decorationDataManager } from '../../models/decoration_data';
 import { FirebaseEvent } from '../../statistics/firebase_event';
@@ -32,9 +33,9 @@ export class ChatProfiles {
   /** Whoever has no profile yet is asked for one the first time a company mentions the phone number. */
   async offerOnce(ownUid: string): Promise<void> {
     if (!this.isWanted || this.isWriting || (await decorationDataManager.getData()).length) return;
-    await whenScreenIsFree(async () => {
+    await this.whenInFront(async () => {
       const asked = SpManager.getString('ChatTargetUid').split(',');
-      if (this.chat.scope.signal.aborted || asked.includes(ownUid)) return;
+      if (asked.includes(ownUid)) return;
       SpManager.setString('ChatTargetUid', [...asked, ownUid].join(','));
       await this.write();
     });
@@ -52,27 +53,24 @@ export class ChatProfiles {
 
   /** Lets the home owner send one of the profiles, or write the first. */
   private async choose(): Promise<void> {
-    const { signal } = this.chat.scope;
     const items = await decorationDataManager.getData();
-    if (signal.aborted) return;
-    if (!items.length) return void (await this.write());
-    const sheet = await whenScreenIsFree(() =>
-      signal.aborted
-        ? undefined
-        : showBottomDialog<void>(
-            <ChatDecorationCard
-              items={items}
-              onEdit={async (item) => {
-                if (await this.write(item)) sheet?.close();
-              }}
-              onSend={(item) => {
-                FirebaseEvent.add('SX_JSTX_KPFS');
-                sheet?.close();
-                this.chat.writing.sendProfile(item);
-              }}
-            />,
-            { name: 'ChatDecorationCard', radius: 20 },
-          ),
+    await this.whenInFront(() => (items.length ? this.showCard(items) : this.write()));
+  }
+
+  private showCard(items: readonly DecorationItem[]): void {
+    const sheet: Layer<void> = showBottomDialog(
+      <ChatDecorationCard
+        items={items}
+        onEdit={async (item) => {
+          if (await this.write(item)) sheet.close();
+        }}
+        onSend={(item) => {
+          FirebaseEvent.add('SX_JSTX_KPFS');
+          sheet.close();
+          this.chat.writing.sendProfile(item);
+        }}
+      />,
+      { name: 'ChatDecorationCard', radius: 20 },
     );
   }
 
@@ -94,9 +92,7 @@ export class ChatProfiles {
 
   private async showGuideMask(): Promise<void> {
     if (SpManager.getBool('IM_TARGET_INFO_MASK')) return;
-    const { signal } = this.chat.scope;
-    await whenScreenIsFree(async () => {
-      if (signal.aborted) return;
+    await this.whenInFront(async () => {
       const mask: Layer<void> = layers.show(
         () => (
           <ChatGuideMask
@@ -112,5 +108,13 @@ export class ChatProfiles {
       mask.guards.push(() => false);
       await mask.closed;
     });
+  }
+
+  /** Shows nothing over another page that was opened meanwhile, nor after the chat has been closed. */
+  private async whenInFront(show: () => unknown): Promise<void> {
+    const { layer, signal } = this.chat.scope;
+    const isInFront = () => signal.aborted || layers.top === layer;
+    while (!(await whenScreenIsFree(isInFront))) await when(isInFront);
+    if (!signal.aborted) await show();
   }
 }
