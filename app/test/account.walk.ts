@@ -156,6 +156,24 @@ it('asks again for a consent that didn’t arrive, and for the number without wh
   await toast('已發送');
 });
 
+it('tells members what others and the platform have to say, and counts it until it is seen', async () => {
+  await page.goto(`${app.url}?page_type=500`);
+  await button('立即登入').tap();
+  await signIn(page);
+  await page.getByText('回覆了你的評論').first().waitFor();
+  const tabs = [
+    ['推播 3', '小宅不小：八個不到二十坪的家'],
+    ['通知 3', '設計公司找不到你'],
+    ['私訊', '已回復(3)'],
+    ['訊息 1', '木晨小宅研究室'],
+  ];
+  for (const [name, row] of tabs) {
+    await page.getByRole('tab', { name }).tap();
+    await page.getByText(row).last().waitFor();
+  }
+  for (const name of ['推播', '通知']) await page.getByRole('tab', { name, exact: true }).waitFor();
+});
+
 it('changes the password; a deleted account is gone, also from the phone', async () => {
   await page.getByText('請登錄').tap();
   await signIn(page);

@@ -43,7 +43,7 @@ const Badge = ({ count }: { count: number }) =>
   count > 0 ? <small className={css.badge}>{Math.min(count, 99)}</small> : null;
 
 const Lists = observer(({ centre }: CentreProps) => (
-  <SnapPager className={css.lists} index={centre.index} onPageChange={() => undefined} isLocked isLazy jumps>
+  <SnapPager className={css.lists} index={centre.index} onPageChange={() => undefined} isLocked isLazy>
     <CommentList comments={centre.comments} />
     <PushList pushes={centre.pushes} />
     <ChatList chats={centre.chats} />

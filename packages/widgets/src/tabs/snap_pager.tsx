@@ -117,7 +117,6 @@ export function SnapPager(props: SnapPagerProps & PagerMoves) {
   };
 
   const onScrollEnd = () => {
-    if (!pager.current) return;
     if (!pager.current) return; // it has gone while its pages still slid
     const place = Math.round(pageAt(pager.current, axis));
     state.isMoving = state.isSliding = false;
