@@ -71,7 +71,7 @@ export const VideoCommentYoutubeWidget = observer(({ comments: { youtubeList } }
       {youtubeList.map((comment, index) => (
         <Fragment key={index}>
           {index > 0 && <CommentSeparator />}
-          <CommentItemWidget said={comment}>
+          <CommentItemWidget said={comment} isSmall>
             <TimeLine time={comment.createdAt} />
             {comment.replyList.length > 0 && (
               <LatestReplies

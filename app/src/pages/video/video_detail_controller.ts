@@ -30,7 +30,8 @@ export class VideoDetailController extends BaseController {
 
   /** None until it has been loaded. */
   @observableRef accessor videoBean: VideoBean | undefined;
-  @observableRef accessor recommendList: readonly VideoRecommendItem[] = [];
+  /** None until it has been loaded. */
+  @observableRef accessor recommendList: readonly VideoRecommendItem[] | undefined;
 
   readonly watchTime = new WatchTime(this.videoId);
   readonly comments = new VideoCommentController(this.videoId, this.strategyName, this.scope.signal);
@@ -122,13 +123,13 @@ export class VideoDetailController extends BaseController {
   };
 
   /** The next video takes the place of this one, so that back leads to where the first was opened. */
-  onVideoItemTap({ appJumpModel, click }: VideoRecommendItem, index: number): void {
+  onVideoItemTap = ({ appJumpModel, click }: VideoRecommendItem, index: number): void => {
     this.sendAdEvent();
     if (index < 5) FirebaseEvent.add('YX_TJ_N_DJ', { parameter: `${index + 1}` });
     shellServices.saveEventV1(click);
     const { page_id: videoId, video_id: youtubeVideoId } = appJumpModel;
     void this.push('VideoDetailPage', { videoId, youtubeVideoId }, true);
-  }
+  };
 
   // The bar at the bottom.
 

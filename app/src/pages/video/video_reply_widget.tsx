@@ -37,7 +37,7 @@ export function showYoutubeReplies(comment: CommentItemModel): void {
       }
     >
       {comment.replyList.map((reply, index) => (
-        <CommentItemWidget key={index} said={reply} isReply>
+        <CommentItemWidget key={index} said={reply} isSmall>
           <TimeLine time={reply.createdAt} />
         </CommentItemWidget>
       ))}
@@ -90,6 +90,7 @@ const Replies = observer(({ panel, onShareTap }: RepliesProps) => {
       head={
         <CommentItemWidget
           said={comment}
+          isSmall
           hasHeart
           onFavorTap={comments.onFavorIconTap}
           onContentTap={panel.onCommentContentTap}
@@ -103,7 +104,7 @@ const Replies = observer(({ panel, onShareTap }: RepliesProps) => {
         <CommentItemWidget
           key={reply.id}
           said={reply}
-          isReply
+          isSmall
           hasHeart
           onFavorTap={comments.onFavorIconTap}
           onContentTap={panel.onReplyContentTap}

@@ -45,7 +45,7 @@ export const ReplyListItemWidget = observer(
   ({ reply, onFavorTap, onContentTap, onReplyTap }: ReplyListItemWidgetProps) => (
     <CommentItemWidget
       said={reply}
-      isReply
+      isSmall
       quote={reply.replyContent && `回覆 @${reply.receiver.nickname}: ${reply.replyContent}`}
       onFavorTap={onFavorTap}
       onContentTap={onContentTap}
@@ -57,7 +57,8 @@ export const ReplyListItemWidget = observer(
 
 type CommentItemWidgetProps<Said> = {
   said: Said;
-  isReply?: boolean;
+  /** Names and likes are smaller, as in all replies. */
+  isSmall?: boolean;
   /** Nobody knows who said it, or all do. */
   hasAuthor?: boolean;
   quote?: string;
@@ -74,7 +75,7 @@ export const CommentItemWidget = observer(CommentItemView) as typeof CommentItem
 /** Who said it, who likes it, and the text; below it what belongs to this kind. */
 function CommentItemView<Said extends CommentItemModel | ReplyItemModel>({
   said,
-  isReply,
+  isSmall,
   hasAuthor = true,
   hasHeart,
   quote,
@@ -88,7 +89,7 @@ function CommentItemView<Said extends CommentItemModel | ReplyItemModel>({
     : (['icon/icon_praise_red', 'icon/icon_praise_grey'] as const);
   const content = said.content.trim();
   return (
-    <article className={css.item} data-reply={isReply}>
+    <article className={css.item} data-small={isSmall}>
       {hasAuthor && (
         <header className={css.author}>
           <DesignImageNetwork
