@@ -4,7 +4,6 @@ import { routeManager } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { computed, observable, observableRef } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
-import type { OstraShareModel } from '../../actions/share_ext';
 import type { AppJumpModel } from '../../models/app_jump_model';
 import { CompanyListItemModel } from '../../models/company_list_item_model';
 import { jsonClient, optionV2 } from '../../network';
@@ -58,16 +57,6 @@ export class CategoryDetailController extends BaseController {
 
   get isCompanies(): boolean {
     return this.sourceType === 'company';
-  }
-
-  get shareModel(): OstraShareModel {
-    return {
-      type: 'other',
-      link: this.detail?.shareUrl ?? '',
-      imageUrl: '',
-      sourceId: `${this.labelId}`,
-      strategyName: '',
-    };
   }
 
   override onInit(): void {

@@ -66,11 +66,11 @@ export const CategoryDetailPage = BasePage({
   ),
 });
 
-function share({ shareModel }: CategoryDetailController) {
+function share({ detail }: CategoryDetailController) {
   const tell = (target: string) => () => FirebaseEventV2.categoryListElement(`分享_${target}`);
   showBottomDialog(
     <ShareDialog
-      model={shareModel}
+      model={{ type: 'other', link: detail?.shareUrl }}
       onFacebook={tell('FB')}
       onLine={tell('Line')}
       onCopyLink={tell('復製鏈接')}

@@ -21,12 +21,15 @@ const companyTab = 2;
 
 export const resultSorts = ['推薦', '最新'];
 
-const resultTypes = ['article', 'image', 'video'] as const;
-export type ResultType = (typeof resultTypes)[number];
+/** What the first tab can be narrowed to. */
+export type ResultType = 'article' | 'image' | 'video';
 
-const typeNames: Record<ResultType, string> = { article: '文章', image: '圖片', video: '影音' };
-
-const cardNames: Record<string, string> = { article: '文章', video: '影音', work: '作品', image: '圖片' };
+export const typeNames: Record<string, string> = {
+  article: '文章',
+  image: '圖片',
+  video: '影音',
+  work: '作品',
+};
 
 /** What a search has found, in three tabs. */
 export class SearchAfter {
@@ -115,7 +118,7 @@ export class SearchAfter {
   };
 
   onItemTap = (item: ItemWorkModel): void => {
-    FirebaseEventV3.send(`搜索_${cardNames[item.type]}物件點擊`, { remark: `${item.id}` });
+    FirebaseEventV3.send(`搜索_${typeNames[item.type]}物件點擊`, { remark: `${item.id}` });
     if (item.type !== 'image') return appJump(item.appJumpModel);
     const images = this.works.items.flatMap(({ type, url }) => (type === 'image' ? url : []));
     void showImageBrowser({ images, index: images.indexOf(item.url) });

@@ -12,7 +12,7 @@ import {
 import { observer } from 'mobx-react-lite';
 import { FeedCard } from '../../widgets/cards/feed_card';
 import { ItemCompany } from '../../widgets/cards/item_company';
-import { type ResultType, resultSorts, resultTabs, type SearchAfter } from './search_after';
+import { type ResultType, resultSorts, resultTabs, type SearchAfter, typeNames } from './search_after';
 import css from './search_after_view.module.css';
 
 type AfterProps = { after: SearchAfter };
@@ -68,10 +68,10 @@ const GuessedKeywords = observer(({ after }: AfterProps) => {
   );
 });
 
-const typeButtons: [type: ResultType, label: string, icon: string][] = [
-  ['image', '圖片', 'search_filter_img'],
-  ['article', '文章', 'search_filter_article'],
-  ['video', '影音', 'search_filter_video'],
+const typeButtons: [type: ResultType, icon: string][] = [
+  ['image', 'img'],
+  ['article', 'article'],
+  ['video', 'video'],
 ];
 
 const SortAndType = observer(({ after }: AfterProps) => (
@@ -88,17 +88,17 @@ const SortAndType = observer(({ after }: AfterProps) => (
       </button>
     ))}
     <span className={css.space} />
-    {typeButtons.map(([type, label, icon]) => (
+    {typeButtons.map(([type, icon]) => (
       <button
         key={type}
         type="button"
         className={css.type}
-        aria-label={label}
+        aria-label={typeNames[type]}
         aria-pressed={type === after.type}
         onClick={() => after.onTypeSelectTap(type)}
       >
         <WrapperImage
-          name={`search/${icon}`}
+          name={`search/search_filter_${icon}`}
           size={u(40)}
           color={type === after.type ? 'var(--ink)' : undefined}
         />

@@ -38,8 +38,7 @@ export const TopCompaniesAppBar = ({ page, title }: BarProps) => {
   );
 };
 
-const share = (link: string) =>
-  showBottomDialog(<ShareDialog model={{ type: 'other', link, imageUrl: '' }} />);
+const share = (link: string) => showBottomDialog(<ShareDialog model={{ type: 'other', link }} />);
 
 type ViewProps = {
   page: TopCompaniesController;
