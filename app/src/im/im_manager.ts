@@ -29,6 +29,7 @@ const pause = 5000;
 /** After so many connections that didn't come about, the token may be the reason. */
 const doubtfulAfter = 5;
 const MINUTE = 60_000;
+const longAway = MINUTE / 2;
 /** An open chat takes so many milliseconds to tell what was read. */
 const countingTime = 700;
 
@@ -94,11 +95,18 @@ export class IMManager {
 
   /** Comes back from the background and from places without a network. */
   followNetwork(): void {
-    const takeUp = () => void this.start();
-    watchLifecycle({ resume: takeUp });
-    addEventListener('online', () => {
+    const comeBack = () => {
       this.client.reconnect();
-      takeUp();
+      void this.start();
+    };
+    addEventListener('online', comeBack);
+    let leftAt = 0;
+    watchLifecycle({
+      pause: () => {
+        leftAt = clock.now();
+      },
+      // A line may have broken unnoticed while the phone slept.
+      resume: () => (clock.now() - leftAt > longAway ? comeBack() : void this.start()),
     });
   }
 
