@@ -171,11 +171,21 @@ function finder<T>(about: (world: World, item: T) => string, title: (item: T) =>
   };
 }
 
+const works = finder(aboutWork, ({ name }) => name);
+const companiesThemselves = finder(aboutCompany, ({ name }) => name);
+
+/** Those that say it of themselves, then those that have built such a home. */
+function companies(world: World, items: Company[], keyword: string): Company[] {
+  const found = companiesThemselves(world, items, keyword);
+  const builders = new Set(works(world, world.works, keyword).map(({ companyId }) => companyId));
+  return [...found, ...items.filter((item) => builders.has(item.id) && !found.includes(item))];
+}
+
 export const findByWords = {
-  works: finder(aboutWork, ({ name }) => name),
+  works,
   pictures: finder(aboutPicture),
   articles: finder(aboutArticle, ({ title }) => title),
   videos: finder(aboutVideo, ({ title }) => title),
-  companies: finder(aboutCompany, ({ name }) => name),
+  companies,
   themes: finder(aboutTheme, ({ title }) => title),
 };

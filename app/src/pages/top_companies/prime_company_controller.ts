@@ -17,7 +17,7 @@ export class PrimeCompanyController extends TopCompaniesController {
   override readonly companies = new RefreshNotifier<ItemCompanyModel>({
     requestUrl: 'hyperf/selected_company_list/list',
     item: ItemCompanyModel,
-    onSuccess: (reply, isLoadMore) => this.didLoad(reply, isLoadMore),
+    onSuccess: (reply, isLoadMore) => isLoadMore || this.didLoad(reply),
   });
 
   @observableRef private accessor labels: readonly LabelItem[] = [];
@@ -61,11 +61,11 @@ export class PrimeCompanyController extends TopCompaniesController {
     FirebaseEventV2.primeCompanyElement(element);
   }
 
-  private didLoad(reply: JsonMap, isLoadMore: boolean): void {
+  private didLoad(reply: JsonMap): void {
     const { shareUrl, labels } = new PrimeCompanyMeta(reply);
     this.shareUrl = shareUrl;
     if (labels.length || !this.currentLabel) this.listedLabels = labels;
-    if (!isLoadMore) this.scrollToTop();
+    this.scrollToTop();
   }
 
   /** The chosen one, tapped again, is given up. */
