@@ -39,7 +39,7 @@ const staticPage: Target = {
 };
 const app: Target = {
   name: 'app',
-  url: await serve(`${import.meta.dirname}/../app/dist`, platform.handle),
+  url: await serve(`${import.meta.dirname}/../app/dist`, platform),
   list: '[role=feed] img',
   tap: '[role=feed] article > button',
   detail: '#app > div + div main *',

@@ -1,8 +1,9 @@
 import { readFile } from 'node:fs/promises';
-import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join, normalize } from 'node:path';
 import { gzipSync } from 'node:zlib';
+import type { Platform } from '../platform/src';
 
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -10,13 +11,12 @@ const types: Record<string, string> = {
   '.css': 'text/css',
   '.svg': 'image/svg+xml',
   '.jpg': 'image/jpeg',
+  '.webp': 'image/webp',
   '.wasm': 'application/wasm',
 };
 
-type Handle = (request: IncomingMessage, response: ServerResponse, next: () => void) => void;
-
-/** Serves a folder the way a good host does: packed once, kept in memory. `first` may answer before it. */
-export async function serve(folder: string, first: Handle = (_request, _response, next) => next()) {
+/** Serves a folder the way a good host does: packed once, kept in memory. The platform answers before it. */
+export async function serve(folder: string, platform?: Platform) {
   const cache = new Map<string, { headers: Record<string, string>; body: Buffer }>();
   const load = async (path: string) => {
     const type = types[extname(path)] ?? 'application/octet-stream';
@@ -31,8 +31,8 @@ export async function serve(folder: string, first: Handle = (_request, _response
     };
     return { headers, body };
   };
-  const server = createServer((request, response) =>
-    first(request, response, async () => {
+  const server = createServer((request, response) => {
+    const answer = async () => {
       const path = normalize(new URL(request.url!, 'http://x').pathname).replace(/\/$/, '/index.html');
       try {
         if (!cache.has(path)) cache.set(path, await load(path));
@@ -41,8 +41,12 @@ export async function serve(folder: string, first: Handle = (_request, _response
       } catch {
         response.writeHead(404).end();
       }
-    }),
-  );
+    };
+    // What the app tells outside services, only the stand-in platform writes down.
+    if (platform && request.url !== '/_stand_in/record') platform.handle(request, response, answer);
+    else void answer();
+  });
+  if (platform) server.on('upgrade', platform.upgrade);
   await new Promise<void>((done) => server.listen(0, '127.0.0.1', done));
   return `http://127.0.0.1:${(server.address() as AddressInfo).port}/`;
 }

@@ -30,6 +30,7 @@ type TabRowLook = {
 export function TabRow(props: TabRowProps & TabRowLook) {
   const { tabs, index, onTap, position, className = '', tabClassName, style, indicator, isEven } = props;
   const row = useRef<HTMLDivElement>(null);
+  const boxes = useRef<Boxes>({ tabs: [], left: 0, width: 0 });
   const shown = useRef(index);
 
   useLayoutEffect(
@@ -37,31 +38,34 @@ export function TabRow(props: TabRowProps & TabRowLook) {
       position?.follow((now, isSwiped) => {
         shown.current = now;
         row.current!.removeAttribute('data-sliding');
-        place(row.current!, now);
-        if (isSwiped) centre(row.current!, now, 'instant');
+        place(row.current!, boxes.current, now);
+        if (isSwiped) centre(row.current!, boxes.current, now, 'instant');
       }),
     [position],
   );
 
   useLayoutEffect(() => {
     if (shown.current === index) return;
-    centre(row.current!, index, 'smooth');
-    if (position) return; // the pages are on their way and tell
-    shown.current = index;
-    row.current!.setAttribute('data-sliding', '');
-    place(row.current!, index);
+    if (!position) {
+      shown.current = index;
+      row.current!.setAttribute('data-sliding', '');
+      place(row.current!, boxes.current, index);
+    } // else the pages are on their way and tell
+    // In the next frame: now the browser would first lay out what has changed.
+    const frame = requestAnimationFrame(() => centre(row.current!, boxes.current, index, 'smooth'));
+    return () => cancelAnimationFrame(frame);
   }, [index, position]);
 
-  // A tab's width changes with its text, its badge and the screen. The first call comes before the first frame,
-  // once the page is laid out; to measure earlier would lay it out twice.
+  // A tab's width changes with its text, its badge and the screen. The first call comes before the first frame.
   useLayoutEffect(() => {
     let isPlaced = false;
     const observer = new ResizeObserver(() => {
-      place(row.current!, shown.current);
-      if (!isPlaced) centre(row.current!, shown.current, 'instant');
+      boxes.current = measure(row.current!);
+      place(row.current!, boxes.current, shown.current);
+      if (!isPlaced) centre(row.current!, boxes.current, shown.current, 'instant');
       isPlaced = true;
     });
-    for (const tab of tabsOf(row.current!)) observer.observe(tab);
+    for (const box of [row.current!.parentElement!, ...tabsOf(row.current!)]) observer.observe(box);
     return () => observer.disconnect();
   }, [tabs.length]);
 
@@ -96,21 +100,27 @@ export function TabRow(props: TabRowProps & TabRowLook) {
 
 const tabsOf = (row: HTMLElement) => row.querySelectorAll<HTMLElement>(':scope > [role=tab]');
 
+/** Where the tabs stand in the row, and the row in the bar, which is so wide. */
+type Boxes = { tabs: { left: number; width: number }[]; left: number; width: number };
+
+/** Done only when the page has just been laid out: at any other time it would have to be, for this alone. */
+const measure = (row: HTMLElement): Boxes => ({
+  tabs: Array.from(tabsOf(row), ({ offsetLeft, offsetWidth }) => ({ left: offsetLeft, width: offsetWidth })),
+  left: row.offsetLeft,
+  width: row.parentElement!.clientWidth,
+});
+
 /** The box of the chosen tab; between two tabs, a box between theirs. */
-function boxAt(row: HTMLElement, position: number) {
-  const tabs = tabsOf(row);
+function boxAt({ tabs }: Boxes, position: number) {
   const from = tabs[Math.floor(position)];
   const to = tabs[Math.ceil(position)] ?? from;
   if (!from || !to) return undefined;
   const between = (a: number, b: number) => a + (b - a) * (position % 1);
-  return {
-    left: between(from.offsetLeft, to.offsetLeft),
-    width: between(from.offsetWidth, to.offsetWidth),
-  };
+  return { left: between(from.left, to.left), width: between(from.width, to.width) };
 }
 
-function place(row: HTMLElement, position: number) {
-  const box = boxAt(row, position);
+function place(row: HTMLElement, boxes: Boxes, position: number) {
+  const box = boxAt(boxes, position);
   if (box) {
     row.style.setProperty('--left', `${box.left}px`);
     row.style.setProperty('--width', `${box.width}px`);
@@ -120,8 +130,10 @@ function place(row: HTMLElement, position: number) {
   }
 }
 
-function centre(row: HTMLElement, position: number, behavior: ScrollBehavior) {
-  const box = boxAt(row, position);
-  const bar = row.parentElement!;
-  if (box) bar.scrollTo({ left: row.offsetLeft + box.left + (box.width - bar.clientWidth) / 2, behavior });
+function centre(row: HTMLElement, boxes: Boxes, position: number, behavior: ScrollBehavior) {
+  const box = boxAt(boxes, position);
+  if (box) {
+    const left = boxes.left + box.left + (box.width - boxes.width) / 2;
+    row.parentElement!.scrollTo({ left, behavior });
+  }
 }
