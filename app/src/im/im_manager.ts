@@ -96,6 +96,7 @@ export class IMManager {
   /** Comes back from the background and from places without a network. */
   followNetwork(): void {
     const comeBack = () => {
+      if (!this.imToken) return void this.renew(); // at once: an attempt that failed may still be pausing
       this.client.reconnect();
       void this.start();
     };
