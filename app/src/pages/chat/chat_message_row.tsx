@@ -1,4 +1,4 @@
-import { formatDate, parseDate } from '@atrio/basics';
+import { formatDate, heroTag, parseDate } from '@atrio/basics';
 import { Spinner, u } from '@atrio/toolkit';
 import { BubbleBox, DesignImageNetwork, IndicatorWidget, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
@@ -136,9 +136,10 @@ function withOffer(
 const Photo = observer(({ message, onTap }: { message: Message; onTap: () => void }) => {
   const { localFile, sendState, progress, content } = message;
   const ownUrl = useObjectUrl(localFile);
+  const url = String(content.img_url ?? '');
   return (
-    <button type="button" className={css.photo} aria-label="圖片" onClick={onTap}>
-      <DesignImageNetwork src={ownUrl ?? String(content.img_url ?? '')} background="var(--line2)" />
+    <button type="button" className={css.photo} aria-label="圖片" data-hero={heroTag(url)} onClick={onTap}>
+      <DesignImageNetwork src={ownUrl ?? url} background="var(--line2)" />
       {localFile && sendState === 'sending' && (
         <span className={css.cover}>
           <IndicatorWidget />
