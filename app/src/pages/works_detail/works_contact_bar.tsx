@@ -10,14 +10,15 @@ const ticker = ['3秒鐘', '算報價'];
 
 /** Ways to the company and to a quotation, and now and then a tip that one may ask. */
 export const WorksContactBar = observer(({ work }: { work: WorksDetailController }) => {
+  const { contact } = work;
   if (!work.detailItem) return null;
   const { isOpenMessage, hasIm } = work.detailItem.company;
   return (
     <div className={css.bar}>
-      {work.showImBubble && (
+      {contact.showImBubble && (
         <div className={css.bubble}>
           有任何關於本作品的疑惑或其他問題都可以提出唷~
-          <button type="button" aria-label="關閉" onClick={work.onImBubbleClose}>
+          <button type="button" aria-label="關閉" onClick={contact.onImBubbleClose}>
             <WrapperImage name="icon/icon_close" size={u(24)} color="#fff" />
           </button>
           <BubblePainter offset={50} />
@@ -28,7 +29,7 @@ export const WorksContactBar = observer(({ work }: { work: WorksDetailController
         className={css.quotation}
         onAppear={() => FirebaseEventV2.worksDetailElementExpose('3秒鐘算報價')}
       >
-        <button type="button" aria-label="3秒鐘算報價" onClick={work.onBottomBarQuotationTap}>
+        <button type="button" aria-label="3秒鐘算報價" onClick={contact.onBottomBarQuotationTap}>
           <WrapperImage name="home/home_diamond_calculate" size={u(56)} />
           <MarqueeSwiper texts={ticker} speed={500} className={css.ticker} />
         </button>
@@ -37,11 +38,11 @@ export const WorksContactBar = observer(({ work }: { work: WorksDetailController
         type="button"
         className={css.consult}
         data-off={!isOpenMessage}
-        onClick={work.onBottomBarConsultTap}
+        onClick={contact.onBottomBarConsultTap}
       >
         聯絡
       </button>
-      <button type="button" className={css.chat} data-off={!hasIm} onClick={work.onBottomBarImContactTap}>
+      <button type="button" className={css.chat} data-off={!hasIm} onClick={contact.onBottomBarImContactTap}>
         在線諮詢
       </button>
     </div>

@@ -49,14 +49,14 @@ it('gives its hints once', async () => {
   first.onCoverPageChanged(1);
   expect(first.showCoverMask).toBe(false);
   const second = await open({ images });
-  expect(second).toMatchObject({ showCoverMask: false, showImBubble: false });
+  expect(second).toMatchObject({ showCoverMask: false, contact: { showImBubble: false } });
 });
 
 it('says when a company takes no questions', async () => {
   const count = vi.spyOn(shellServices, 'saveBehavior').mockReturnValue();
   const page = await open({ company: { is_open_message: false, has_im: false } });
-  page.onBottomBarConsultTap();
-  page.onBottomBarImContactTap();
+  page.contact.onBottomBarConsultTap();
+  page.contact.onBottomBarImContactTap();
   expect(toast.mock.calls).toEqual([
     ['抱歉，當前設計公司未開啟私訊功能'],
     ['抱歉，當前設計公司未開啟即時通訊功能'],

@@ -5,33 +5,30 @@ import { screenshot } from '@atrio/plugins';
 import { ToastManager } from '@atrio/toolkit';
 import { computed, observable, observableRef } from 'mobx';
 import { appJump, jumpCompanyDetailPage } from '../../actions/app_jump_manager';
-import { toConsultPage, toIMPage } from '../../actions/consult_manager';
 import { resourceStatistics } from '../../actions/resource_statistics';
 import type { OstraShareModel } from '../../actions/share_ext';
 import { shellServices } from '../../actions/shell_services';
 import { WorksBrowserManager } from '../../actions/works_browser_manager';
-import { ESEventModel } from '../../models/es_event_model';
 import { type ArticleItem, roomOf, WorksDetailItem } from '../../models/works_detail_item';
 import { jsonClient, showFailedToast } from '../../network';
-import { showQuotation } from '../../popup/show_quotation';
 import type { AdUserAction } from '../../statistics/ad_event';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { statisticsVisit } from '../../statistics/statistics_visit';
 import { logWorksAd } from '../../statistics/works_ad_event';
-import { imBubble } from '../../ui/im_bubble';
 import { collect } from '../../widgets/boards';
 import { AdBannerSlot } from '../../widgets/cards/ad_banner_slot';
 import { RecommendItem } from './recommend_item';
+import { WorksContact } from './works_contact';
 import { type CoverPage, type CoverRoom, coverPages, coverRooms } from './works_detail_cover';
 
-const worksPage = 202;
 /** Hints for the first look go by themselves. */
 const hintTime = 4000;
 
 export class WorksDetailController extends BaseStatusController {
   readonly worksId = this.getArgument('worksId') ?? '';
   readonly banners = new AdBannerSlot('works_detail_center', { type: 'work', id: this.worksId });
+  readonly contact = new WorksContact(this);
   private readonly strategyName = this.getArgument('strategyName') ?? '';
   private readonly requestParams = this.getArgument('worksRequestParams');
 
@@ -41,7 +38,6 @@ export class WorksDetailController extends BaseStatusController {
   @observable accessor coverPull = 0;
   /** Tells, once, that pictures open full screen. */
   @observable accessor showCoverMask = false;
-  @observable accessor showImBubble = false;
   @observableRef accessor recommendList: readonly RecommendItem[] = [];
 
   @computed get coverPages(): CoverPage[] {
@@ -125,10 +121,7 @@ export class WorksDetailController extends BaseStatusController {
       this.showCoverMask = true;
       this.scope.after(hintTime, this.onCoverMaskTap);
     }
-    if (!imBubble.containWorks(this.worksId)) {
-      this.showImBubble = true;
-      this.scope.after(hintTime, this.onImBubbleClose);
-    }
+    if (this.contact.showTip()) this.scope.after(hintTime, this.contact.onImBubbleClose);
   }
 
   /** Each picture that comes into view is a look at it. */
@@ -252,42 +245,4 @@ export class WorksDetailController extends BaseStatusController {
     this.exposedRecommendIds.add(id);
     shellServices.saveEventV1(exposure);
   };
-
-  // Ways to the company.
-
-  onQuotationModuleTap = (): void => this.askForQuotation('算同款報價模塊', 'card');
-  onBottomBarQuotationTap = (): void => this.askForQuotation('3秒鐘算報價', 'footer');
-
-  private askForQuotation(element: string, place: string): void {
-    FirebaseEventV2.worksDetailElement(element);
-    const type = `before_quoted_price_work_detail_${place}`;
-    void showQuotation({ type, sourceType: 'work', sourceId: this.worksId });
-  }
-
-  onBottomBarConsultTap = (): void => {
-    const { id, isOpenMessage } = this.detailItem!.company;
-    if (!isOpenMessage) return ToastManager.show('抱歉，當前設計公司未開啟私訊功能');
-    this.countContact('按鈕_預約諮詢', 'message');
-    toConsultPage(id, 'work', { worksId: this.worksId, isOpenMessage });
-  };
-
-  onBottomBarImContactTap = (): void => {
-    const { id, hasIm, userId } = this.detailItem!.company;
-    if (!hasIm) return ToastManager.show('抱歉，當前設計公司未開啟即時通訊功能');
-    this.countContact('按鈕_聯絡', 'im');
-    void toIMPage(id, worksPage, userId);
-  };
-
-  onImBubbleClose = (): void => {
-    this.showImBubble = false;
-  };
-
-  private countContact(element: string, event_category: string): void {
-    this.sendAdEvent('CONTACT');
-    FirebaseEventV2.worksDetailElement(element);
-    const page = { page_type: `${worksPage}`, page_id: this.worksId };
-    shellServices.saveBehavior(
-      new ESEventModel({ event_action: 'click', event_category, event_name: 'work_detail', ...page }),
-    );
-  }
 }

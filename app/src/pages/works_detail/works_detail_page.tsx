@@ -48,7 +48,7 @@ export const WorksDetailPage = BaseStatusPage({
           className={css.quotation}
           onAppear={() => FirebaseEventV2.worksDetailElementExpose('算同款報價模塊')}
         >
-          <QuotationFromWidget onTap={work.onQuotationModuleTap} />
+          <QuotationFromWidget onTap={work.contact.onQuotationModuleTap} />
         </ItemAppear>
         <WorksRecommend work={work} />
       </>
