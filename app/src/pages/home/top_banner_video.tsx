@@ -61,7 +61,6 @@ function createPlayer({ from, url }: BannerVideoModel): VideoPlayer | undefined 
   if (from === 'link') {
     return new YoutubeController([youtubeId(url)], {
       isMuted: true,
-      isAutoplaying: true,
       hasControls: false,
       looping: true,
     });
