@@ -32,6 +32,7 @@ it('leads down a company page by its tabs, to its works and homes being built, a
   await drawFinger(page, [330, y + 60], [30, y + 60]);
   await drawFinger(page, [330, y + 60], [30, y + 60]);
   await expect.poll(() => oldHomes.getAttribute('aria-selected')).toBe('false');
+  await expect.poll(async () => JSON.stringify(await app.records('analytics'))).toContain('設計卡片側滑');
 
   const glideTo = async (name: string, title: string) => {
     await tab(name).tap();
@@ -62,6 +63,7 @@ it('shows a film over the whole screen, and lets go of it', async () => {
   const page = await app.open({ address: '?page_type=301&page_id=16' });
   await page.getByRole('button', { name: '播放影片' }).first().tap();
   await page.getByRole('heading', { name: /走進我們做的家/ }).waitFor();
+  await page.getByRole('button', { name: '詳情' }).waitFor();
   await page.goBack();
   await page.getByRole('button', { name: '播放影片' }).first().waitFor();
   expect(app.errors).toEqual([]);

@@ -22,7 +22,7 @@ export function HeaderYoutube({ items }: { items: readonly CompanyBackgroundMode
 
   useEffect(() => {
     const ids = items.map(({ videoId }) => videoId);
-    const made = new YoutubeController(ids, { isMuted: true, isAutoplaying: isOnWifi(), looping: true });
+    const made = new YoutubeController(ids, { isMuted: true, looping: true });
     setPlayer(made);
     return () => made.dispose();
   }, [items]);
