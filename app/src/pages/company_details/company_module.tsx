@@ -1,5 +1,5 @@
-import { watchAppearance } from '@atrio/widgets';
-import { type ReactNode, useEffect, useRef } from 'react';
+import { useFirstAppearance } from '@atrio/widgets';
+import { type ReactNode, useRef } from 'react';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import css from './company_module.module.css';
 
@@ -27,18 +27,7 @@ export function CompanyModule({
   children,
 }: CompanyModuleProps) {
   const root = useRef<HTMLElement>(null);
-  useEffect(() => {
-    const end = watchAppearance(
-      root.current!,
-      () => {
-        end();
-        FirebaseEventV2.companyDetailModuleExpose(event);
-      },
-      0.8,
-    );
-    return end;
-  }, [event]);
-
+  useFirstAppearance(root, root, () => FirebaseEventV2.companyDetailModuleExpose(event), 0.8);
   return (
     <section ref={root} data-section={section} aria-label={title} className={`${css.module} ${className}`}>
       {title && (

@@ -3,7 +3,7 @@ export { BallPulseIndicator } from './ball_pulse_indicator';
 export { FlowSkeleton, PageStateFlowLoad } from './flow_skeleton';
 export { useCssVariables, usePassing } from './follow_scroll';
 export { glide } from './glide';
-export { ItemAppear } from './item_appear';
+export { ItemAppear, useFirstAppearance } from './item_appear';
 export { ListView } from './list_view';
 export { OwnEasyRefresh } from './own_easy_refresh';
 export { pullToRefresh } from './pull_to_refresh';
