@@ -1,6 +1,5 @@
-import { CommonStatePage } from '@atrio/toolkit';
 import { observer } from 'mobx-react-lite';
-import { CommentListItemWidget } from '../../widgets/comments';
+import { CommentListItemWidget, NoComments } from '../../widgets/comments';
 import type { EmbedCommentController } from './embed_comment_controller';
 import css from './embed_comments.module.css';
 
@@ -17,18 +16,7 @@ export const EmbedComments = observer(({ comments, onMoreTap }: EmbedCommentsPro
       )
     );
   }
-  if (!comments.commentList.length) {
-    return (
-      <div className={css.empty}>
-        <CommonStatePage
-          imagePath="/assets/images/placeholder/placeholder_empty_comment.webp"
-          text="暫無評論"
-          width={420}
-          height={240}
-        />
-      </div>
-    );
-  }
+  if (!comments.commentList.length) return <NoComments />;
   return (
     <>
       {comments.shown.map((comment) => (

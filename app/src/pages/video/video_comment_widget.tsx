@@ -1,4 +1,4 @@
-import { CommonStatePage, u } from '@atrio/toolkit';
+import { u } from '@atrio/toolkit';
 import { WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { Fragment } from 'react';
@@ -8,6 +8,7 @@ import {
   CommentListItemWidget,
   CommentSeparator,
   LatestReplies,
+  NoComments,
   TimeLine,
 } from '../../widgets/comments';
 import { ListEnd } from './list_end';
@@ -41,14 +42,7 @@ export const VideoCommentWidget = observer(
           </Fragment>
         ))}
         {commentList.status === 'empty' ? (
-          <div className={css.empty}>
-            <CommonStatePage
-              imagePath="/assets/images/placeholder/placeholder_empty_comment.webp"
-              text="暫無評論"
-              width={420}
-              height={240}
-            />
-          </div>
+          <NoComments />
         ) : (
           <ListEnd list={commentList} onMoreTap={comments.onCommentLoadMore} />
         )}

@@ -1,10 +1,10 @@
 import { BaseBottomSheetDialog } from '@atrio/ostra_mvc';
-import { type Layer, screenHeight, screenWidth, u, useLayer } from '@atrio/toolkit';
+import { type Layer, screenHeight, screenWidth, u } from '@atrio/toolkit';
 import { showBottomDialogLimitHeight, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import type { CommentItemModel } from '../../models/comment_model';
-import { CommentItemWidget, TimeLine } from '../../widgets/comments';
+import { CommentItemWidget, ReplySheetHead, TimeLine } from '../../widgets/comments';
 import { ListEnd } from './list_end';
 import type { VideoCommentController } from './video_comment_controller';
 import { VideoReplyController } from './video_reply_controller';
@@ -60,25 +60,17 @@ type VideoReplyWidgetProps = {
   children: ReactNode;
 };
 
-const VideoReplyWidget = observer(({ comment, head, bar, children }: VideoReplyWidgetProps) => {
-  const layer = useLayer();
-  return (
-    <div className={css.panel}>
-      <header className={css.title}>
-        <h2>{comment.replyCount}條回覆</h2>
-        <button type="button" aria-label="關閉" onClick={() => layer?.close()}>
-          <WrapperImage name="icon/icon_close" size={20} />
-        </button>
-      </header>
-      <div className={css.list}>
-        {head}
-        <h3 className={css.all}>全部回覆</h3>
-        {children}
-      </div>
-      {bar}
+const VideoReplyWidget = ({ comment, head, bar, children }: VideoReplyWidgetProps) => (
+  <div className={css.panel}>
+    <ReplySheetHead comment={comment} />
+    <div className={css.list}>
+      {head}
+      <h3 className={css.all}>全部回覆</h3>
+      {children}
     </div>
-  );
-});
+    {bar}
+  </div>
+);
 
 type RepliesProps = { panel: VideoReplyController; onShareTap: () => void };
 

@@ -1,6 +1,5 @@
 import { BaseBottomSheetDialog } from '@atrio/ostra_mvc';
-import { useLayer } from '@atrio/toolkit';
-import { ListView, OwnEasyRefresh, showBottomDialogLimitHeight, WrapperImage } from '@atrio/widgets';
+import { ListView, OwnEasyRefresh, showBottomDialogLimitHeight } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import type { CommentItemModel } from '../../models/comment_model';
 import type { CommentPlace } from './comment_actions';
@@ -8,6 +7,7 @@ import { CommentListItemWidget, ReplyListItemWidget } from './comment_list_item_
 import { CommentReplyController } from './comment_reply_controller';
 import css from './comment_reply_sheet.module.css';
 import { CommentSeparator } from './comment_separator';
+import { ReplySheetHead } from './reply_sheet_head';
 
 /** Shows a comment with all its replies; once closed, it answers how many comments and replies have been added. */
 export async function showCommentReplySheet(comment: CommentItemModel, place: CommentPlace): Promise<number> {
@@ -25,15 +25,9 @@ export async function showCommentReplySheet(comment: CommentItemModel, place: Co
 
 const Replies = observer(({ controller }: { controller: CommentReplyController }) => {
   const { comment, actions, refreshController } = controller;
-  const layer = useLayer();
   return (
     <div className={css.sheet}>
-      <header className={css.title}>
-        <h2>{comment.replyCount}條回覆</h2>
-        <button type="button" aria-label="關閉" onClick={() => layer?.close()}>
-          <WrapperImage name="icon/icon_close" size={20} />
-        </button>
-      </header>
+      <ReplySheetHead comment={comment} />
       <OwnEasyRefresh controller={controller} onRefresh={false} className={css.list}>
         <div className={css.comment}>
           <CommentListItemWidget

@@ -8,3 +8,5 @@ export {
 } from './comment_list_item_widget';
 export { showCommentReplySheet } from './comment_reply_sheet';
 export { CommentSeparator } from './comment_separator';
+export { NoComments } from './no_comments';
+export { ReplySheetHead } from './reply_sheet_head';
