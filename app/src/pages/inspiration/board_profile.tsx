@@ -6,16 +6,16 @@ import { SheetHead } from '../../widgets/boards';
 import css from './board_profile.module.css';
 
 type LinkProps = {
-  /** The profile that the board has now. */
-  profile?: DecorationItem;
+  /** The first one, without it. */
+  picked?: DecorationItem;
   /** At least one. */
   profiles: readonly DecorationItem[];
   onEdit: (profile: DecorationItem) => void;
   onLink: (profile: DecorationItem) => void;
 };
 
-export function InspirationLinkDecorationDialog({ profile, profiles, onEdit, onLink }: LinkProps) {
-  const [selected, select] = useState(profiles.find(({ id }) => id === profile?.id) ?? profiles[0]);
+export function InspirationLinkDecorationDialog({ picked, profiles, onEdit, onLink }: LinkProps) {
+  const [selected, select] = useState(profiles.find(({ id }) => id === picked?.id) ?? profiles[0]);
   return (
     <div className={css.sheet}>
       <SheetHead title="裝修檔案" />

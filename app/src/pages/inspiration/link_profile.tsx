@@ -1,12 +1,12 @@
 import { routeManager, ToastManager } from '@atrio/toolkit';
 import { showBottomDialog } from '@atrio/widgets';
-import { type DecorationItem, decorationDataManager } from '../../models/decoration_data';
+import { DecorationItem, decorationDataManager } from '../../models/decoration_data';
 import type { InspirationSetItem } from '../../models/inspiration_set_item';
 import { jsonClient, send } from '../../network';
 import { InspirationLinkDecorationDialog } from './board_profile';
 
-/** Lets the user say which home a board is for; true once the platform knows. `current` is what it has now. */
-export async function linkProfile(board: InspirationSetItem, current?: DecorationItem): Promise<boolean> {
+/** Lets the user say which home a board is for, beginning with `picked`; true once the platform knows. */
+export async function linkProfile(board: InspirationSetItem, picked?: DecorationItem): Promise<boolean> {
   const profiles = await send(() => decorationDataManager.refresh());
   if (!profiles?.length) {
     if (!decorationDataManager.hasFailed) ToastManager.show('請先創建裝修檔案');
@@ -14,16 +14,16 @@ export async function linkProfile(board: InspirationSetItem, current?: Decoratio
   }
   const edit = async (decorationItem: DecorationItem) => {
     await routeManager.pushPage('DecorationPage', { labelSet: true, decorationItem });
-    sheet.close('edited');
+    sheet.close(decorationItem);
   };
   const link = async (profile: DecorationItem) => {
-    if (await bindProfile(board, profile)) sheet.close('linked');
+    if (await bindProfile(board, profile)) sheet.close(true);
   };
-  const sheet = showBottomDialog<'edited' | 'linked'>(
-    <InspirationLinkDecorationDialog profile={current} profiles={profiles} onEdit={edit} onLink={link} />,
+  const sheet = showBottomDialog<DecorationItem | true>(
+    <InspirationLinkDecorationDialog picked={picked} profiles={profiles} onEdit={edit} onLink={link} />,
   );
   const result = await sheet.closed;
-  return result === 'edited' ? linkProfile(board, current) : result === 'linked';
+  return result instanceof DecorationItem ? linkProfile(board, result) : result === true;
 }
 
 async function bindProfile(board: InspirationSetItem, { id }: DecorationItem): Promise<boolean> {
