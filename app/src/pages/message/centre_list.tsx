@@ -1,5 +1,5 @@
 import { PageStateEmpty } from '@atrio/ostra_mvc';
-import { AvatarBones, ListView, Skeleton, WrapperEasyRefresh } from '@atrio/widgets';
+import { ListView, WrapperEasyRefresh } from '@atrio/widgets';
 import type { ComponentProps } from 'react';
 import css from './centre_list.module.css';
 
@@ -41,12 +41,3 @@ export function CentreList<Item extends object>({
     </WrapperEasyRefresh>
   );
 }
-
-/** Cards with a logo over their left edge. */
-export const CardsSkeleton = () => (
-  <Skeleton count={8}>
-    <div className={css.bones}>
-      <AvatarBones size={96} lines={[200, 400]} />
-    </div>
-  </Skeleton>
-);

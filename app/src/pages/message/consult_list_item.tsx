@@ -4,49 +4,47 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { addLineFriend } from '../../actions/add_line_friend';
 import { appJump } from '../../actions/app_jump_manager';
-import { CompanyLogo } from '../../widgets/cards/company_logo';
 import type { ConsultListController } from './consult_list_controller';
 import css from './consult_list_item.module.css';
 import type { ConsultMsgItemModel } from './consult_messages';
+import { DayCard } from './day_card';
 
 type ItemProps = { item: ConsultMsgItemModel; consults: ConsultListController };
 
 /** A consultation; a tap on its head opens the rest. */
 export const ConsultListItem = observer(({ item, consults }: ItemProps) => (
-  <>
-    {consults.firstOfDays.has(item) && <h2 className={css.day}>{item.day}</h2>}
-    <article className={css.card} data-valid={item.isValid}>
-      <span className={css.avatar}>
-        <CompanyLogo url={item.logo} size={96} />
-        {item.hasBadge && <small className="line1">{item.badge}</small>}
+  <DayCard
+    day={consults.firstOfDays.has(item) ? item.day : undefined}
+    logo={item.logo}
+    badge={item.hasBadge ? item.badge : undefined}
+  >
+    <button
+      type="button"
+      className={css.head}
+      data-valid={item.isValid}
+      aria-expanded={item.isExpanded}
+      onClick={() => (item.isValid ? consults.onExtendClick(item) : ToastManager.show('私訊超時已失效'))}
+    >
+      <span className={`${css.name} line2`}>
+        {item.name} <b>{item.budget}</b>
       </span>
-      <button
-        type="button"
-        className={css.head}
-        aria-expanded={item.isExpanded}
-        onClick={() => (item.isValid ? consults.onExtendClick(item) : ToastManager.show('私訊超時已失效'))}
-      >
-        <span className={`${css.name} line2`}>
-          {item.name} <b>{item.budget}</b>
+      <span className={css.time}>
+        {item.createdAt}
+        <span className={css.status} data-status={item.status}>
+          {item.statusCn}
         </span>
-        <span className={css.time}>
-          {item.createdAt}
-          <span className={css.status} data-status={item.status}>
-            {item.statusCn}
-          </span>
-        </span>
-        {item.isValid && (
-          <WrapperImage
-            name={item.isExpanded ? 'icon/icon_arrow_up' : 'icon/icon_arrow_down'}
-            size={u(28)}
-            color="var(--ink3)"
-            className={css.arrow}
-          />
-        )}
-      </button>
-      {item.isExpanded && <Details item={item} consults={consults} />}
-    </article>
-  </>
+      </span>
+      {item.isValid && (
+        <WrapperImage
+          name={item.isExpanded ? 'icon/icon_arrow_up' : 'icon/icon_arrow_down'}
+          size={u(28)}
+          color="var(--ink3)"
+          className={css.arrow}
+        />
+      )}
+    </button>
+    {item.isExpanded && <Details item={item} consults={consults} />}
+  </DayCard>
 ));
 
 const Details = observer(({ item, consults }: ItemProps) => {

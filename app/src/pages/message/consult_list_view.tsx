@@ -1,14 +1,20 @@
 import { observer } from 'mobx-react-lite';
-import { CardsSkeleton, CentreList } from './centre_list';
+import { CentreList } from './centre_list';
 import type { ConsultListController } from './consult_list_controller';
 import { ConsultListItem } from './consult_list_item';
 import css from './consult_list_view.module.css';
+import { DayCardsSkeleton } from './day_card';
 
 /** The consultations of the user, with filters above them. */
 export const ConsultList = ({ consults }: { consults: ConsultListController }) => (
   <div className={css.page}>
     <ConsultListNavigation consults={consults} />
-    <CentreList list={consults.list} className={css.list} skeleton={<CardsSkeleton />} emptyText="暫無私訊">
+    <CentreList
+      list={consults.list}
+      className={css.list}
+      skeleton={<DayCardsSkeleton />}
+      emptyText="暫無私訊"
+    >
       {(item) => <ConsultListItem item={item} consults={consults} />}
     </CentreList>
   </div>

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { userInfoManager } from '../../user';
-import { CompanyLogo } from '../../widgets/cards/company_logo';
-import { CardsSkeleton, CentreList } from './centre_list';
+import { CentreList } from './centre_list';
+import { DayCard, DayCardsSkeleton } from './day_card';
 import css from './notification_list_view.module.css';
 import type { NotificationItem, Notifications } from './notifications';
 
@@ -12,7 +12,7 @@ export const NotificationList = ({ notifications }: ListProps) => (
   <CentreList
     list={notifications.list}
     className={css.list}
-    skeleton={<CardsSkeleton />}
+    skeleton={<DayCardsSkeleton />}
     emptyText="暫無通知"
   >
     {(item) => <Row item={item} notifications={notifications} />}
@@ -22,12 +22,8 @@ export const NotificationList = ({ notifications }: ListProps) => (
 const Row = observer(({ item, notifications }: ListProps & { item: NotificationItem }) => {
   const act = () => notifications.onAction(item);
   return (
-    <>
-      {notifications.firstOfDays.has(item) && <h2 className={css.day}>{item.day}</h2>}
-      <article className={css.card} data-role={userInfoManager.role}>
-        <span className={css.logo}>
-          <CompanyLogo url={item.logo} size={96} />
-        </span>
+    <DayCard day={notifications.firstOfDays.has(item) ? item.day : undefined} logo={item.logo}>
+      <div className={css.notification}>
         <h3>{item.subject}</h3>
         <time>{item.createdAt}</time>
         <Content item={item} onCall={act} />
@@ -35,14 +31,15 @@ const Row = observer(({ item, notifications }: ListProps & { item: NotificationI
           <button
             type="button"
             className={css.button}
+            data-role={userInfoManager.role}
             data-warns={item.template === 'emptynumber' || undefined}
             onClick={act}
           >
             {item.button}
           </button>
         )}
-      </article>
-    </>
+      </div>
+    </DayCard>
   );
 });
 
