@@ -28,9 +28,15 @@ export const companyFacts = (info: CompanyDetailInfoModel): Fact[] => [
   ['服務時間', `${info.serviceTimeCn}`],
 ];
 
-/** Two prices a line; where these don't fit, no line ends within "萬/坪起". */
+/** Two prices a line; where they don't fit, each still stays whole. */
 const constructionCostText = (values: readonly ConstructionValCnItem[]): string =>
   values
     .filter(({ price }) => price)
-    .map(({ kind, price }, index) => `${index && index % 2 === 0 ? '\n' : ''}${kind}${price}萬/\u2060坪起`)
+    .map(({ kind, price }, index) => {
+      const entry = `${kind}${price}萬/坪起`;
+      return (index && index % 2 === 0 ? '\n' : '') + [...entry].join(wordJoiner);
+    })
     .join('、');
+
+/** Between two characters, it keeps them on one line. */
+const wordJoiner = '\u2060';
