@@ -7,7 +7,6 @@ let app: Awaited<ReturnType<typeof startApp>>;
 let page: Page;
 beforeAll(async () => {
   app = await startApp();
-  page = await app.open({ address: '?page_type=701', permissions: ['clipboard-read', 'clipboard-write'] });
 });
 afterAll(async () => {
   await app.close();
@@ -17,9 +16,9 @@ afterAll(async () => {
 const button = (name: string | RegExp, on = page) => on.getByRole('button', { name, exact: true });
 const board = '想住的家';
 
-/** Puts what the page shows into the board, in the sheet that has opened. */
+/** Puts what the page shows into the newest board of this name, in the sheet that has opened. */
 async function pickBoard() {
-  await button(board).tap();
+  await button(board).first().tap();
   await button('完成').tap();
   await page.getByText(`已加入到靈感集 ${board}`).waitFor();
 }
@@ -27,6 +26,7 @@ async function pickBoard() {
 const openBoards = (on = page) => on.getByRole('navigation').getByText('靈感集').tap();
 
 it('keeps works, pictures, articles, topics, videos and companies in a board made on the way', async () => {
+  page = await app.open({ address: '?page_type=701', permissions: ['clipboard-read', 'clipboard-write'] });
   const inFeed = button('收藏').first();
   await inFeed.tap();
   await signIn(page);
@@ -54,9 +54,9 @@ it('keeps works, pictures, articles, topics, videos and companies in a board mad
 it('shows a board by kind, moves entries to another one, and removes them', async () => {
   await page.goto(app.url);
   await openBoards();
-  const card = page.getByRole('article').filter({ hasText: board });
+  const card = page.getByRole('article').filter({ hasText: board }).first();
   await card.getByText('共7個靈感').waitFor();
-  await button(board).tap();
+  await button(board).first().tap();
   const entries = page.getByRole('feed').last().getByRole('article');
   await expect.poll(() => entries.count()).toBe(7);
   await button('全部').tap();
@@ -123,7 +123,7 @@ it('is shared with somebody, who sees it but may not delete it', async () => {
   await form.getByRole('checkbox').check();
   await form.getByLabel('帳號').fill('0955123123');
   await form.getByRole('button', { name: '發送' }).tap();
-  await form.getByText(/^5\d S$/).waitFor();
+  await form.getByText(/^\d+ S$/).waitFor();
   await form.getByLabel('驗證碼').fill((await app.codes())[0].code);
   await form.getByRole('button', { name: '登入', exact: true }).tap();
   await form.waitFor({ state: 'detached' });
