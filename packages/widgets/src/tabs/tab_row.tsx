@@ -51,9 +51,7 @@ export function TabRow(props: TabRowProps & TabRowLook) {
       row.current!.setAttribute('data-sliding', '');
       place(row.current!, boxes.current, index);
     } // else the pages are on their way and tell
-    // In the next frame: now the browser would first lay out what has changed.
-    const frame = requestAnimationFrame(() => centre(row.current!, boxes.current, index, 'smooth'));
-    return () => cancelAnimationFrame(frame);
+    return afterFrame(() => centre(row.current!, boxes.current, index, 'smooth'));
   }, [index, position]);
 
   // A tab's width changes with its text, its badge and the screen. The first call comes before the first frame.
@@ -99,6 +97,18 @@ export function TabRow(props: TabRowProps & TabRowLook) {
 }
 
 const tabsOf = (row: HTMLElement) => row.querySelectorAll<HTMLElement>(':scope > [role=tab]');
+
+/** Once the next frame is drawn: before that, to scroll would make the browser lay it out twice. */
+function afterFrame(task: () => void): () => void {
+  let timer: ReturnType<typeof setTimeout>;
+  const frame = requestAnimationFrame(() => {
+    timer = setTimeout(task);
+  });
+  return () => {
+    cancelAnimationFrame(frame);
+    clearTimeout(timer);
+  };
+}
 
 /** Where the tabs stand in the row, and the row in the bar, which is so wide. */
 type Boxes = { tabs: { left: number; width: number }[]; left: number; width: number };
