@@ -2,7 +2,7 @@
 // slow-down. Each run starts both in turn, so that the machine's own speed cancels in their ratio.
 import { parseArgs } from 'node:util';
 import { chromium } from 'playwright-core';
-import { longChat, platformWithLongChat } from './long_chat';
+import { fullPages, fullPlatform } from './pages';
 import { readingTimes } from './reading';
 import { serve } from './serve';
 import { suggestionTimes } from './suggestions';
@@ -16,9 +16,14 @@ const { values } = parseArgs({
     /** Runs that also scroll and measure memory. */
     long: { type: 'string', default: '3' },
     rounds: { type: 'string', default: '30' },
+    /** Only the first screen (app), or one page (company page, article, pictures, chat). */
+    only: { type: 'string' },
   },
 });
 const [runs, long, rounds] = [values.runs, values.long, values.rounds].map(Number);
+
+/** So often a page beside the first screen is opened and closed before its memory is weighed. */
+const roundsOfOnePage = 5;
 
 /** Someone who has opened the app before. */
 const stored = {
@@ -28,7 +33,7 @@ const stored = {
   PopupOnce: '["1","2","3"]',
 };
 
-const platform = platformWithLongChat();
+const platform = fullPlatform();
 
 const staticPage: Target = {
   name: 'static page',
@@ -49,37 +54,34 @@ const app: Target = {
     Object.entries(stored).map(([name, value]) => [`CapacitorStorage.${name}`, value]),
   ),
 };
-/** The fullest page of the app, opened from its card in the feed. */
-const companyPage: Target = {
-  ...app,
-  name: 'company page',
-  tap: '[role=feed] article:has([class*=_styles_]) > button',
-  detailScroll: '[class*=_scroller_]:has([data-section])',
-  offset: 2400,
-};
-const chat = longChat(app, platform);
-const targets = [staticPage, app, companyPage, chat];
+const pages = fullPages(app, platform);
 
 const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
-const found = new Map(targets.map(({ name }) => [name, [] as Figures[]]));
-// The first round warms the browser up and doesn't count.
-for (let run = -1; run < runs; run++) {
-  for (const target of targets) {
-    const isLong = run >= 0 && run % Math.ceil(runs / long) === 0;
-    const figures = await visit(browser, target, isLong ? rounds : 0);
-    if (run >= 0) found.get(target.name)!.push(figures);
+/** Visits the static page and another in turn. The first time warms the browser up and doesn't count. */
+async function compare(target: Target, times: number, roundsOf: (time: number) => number) {
+  const found: [Figures[], Figures[]] = [[], []];
+  for (let time = -1; time < times; time++) {
+    for (const [i, one] of [staticPage, target].entries()) {
+      const figures = await visit(browser, one, time < 0 ? 0 : roundsOf(time));
+      if (time >= 0) found[i].push(figures);
+    }
   }
+  return found;
 }
-const suggestions = await suggestionTimes(browser, app, runs);
-await browser.close();
 
-const figuresOf = ({ name }: Target) => found.get(name)!;
-const reading = await readingTimes(runs);
-figuresOf(app).forEach((figures, run) => {
-  figures.reading = reading[run];
-  figures.suggestions = suggestions[run];
-});
-console.log(table(figuresOf(staticPage), figuresOf(app), app.name));
-console.log(`\n${table(figuresOf(staticPage), figuresOf(companyPage), companyPage.name, ofOnePage)}`);
-console.log(`\n${table(figuresOf(staticPage), figuresOf(chat), chat.name, ofOnePage)}`);
+const isWanted = ({ name }: Target) => !values.only || name === values.only;
+if (isWanted(app)) {
+  const [least, own] = await compare(app, runs, (time) => (time % Math.ceil(runs / long) ? 0 : rounds));
+  const suggestions = await suggestionTimes(browser, app, runs);
+  const reading = await readingTimes(runs);
+  own.forEach((figures, run) => {
+    figures.reading = reading[run];
+    figures.suggestions = suggestions[run];
+  });
+  console.log(table(least, own, app.name));
+}
+for (const page of pages.filter(isWanted)) {
+  const [least, own] = await compare(page, long, () => roundsOfOnePage);
+  console.log(`\n${table(least, own, page.name, ofOnePage)}`);
+}
 process.exit();

@@ -15,6 +15,8 @@ const types: Record<string, string> = {
   '.wasm': 'application/wasm',
 };
 
+const roomPicture = /^\/pictures\/room\/.*\/(\w+)\/[^/]*\.(\w+)$/;
+
 /** Serves a folder the way a good host does: packed once, kept in memory. The platform answers before it. */
 export async function serve(folder: string, platform?: Platform) {
   const cache = new Map<string, { headers: Record<string, string>; body: Buffer }>();
@@ -42,6 +44,8 @@ export async function serve(folder: string, platform?: Platform) {
         response.writeHead(404).end();
       }
     };
+    // To draw a room takes longer than to show it: one stands for all of its shape.
+    request.url = request.url!.replace(roomPicture, '/pictures/room/modern/living/white/$1/1-0.$2');
     // What the app tells outside services, only the stand-in platform writes down.
     if (platform && request.url !== '/_stand_in/record') platform.handle(request, response, answer);
     else void answer();

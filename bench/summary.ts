@@ -19,7 +19,7 @@ const rows: Row[] = [
   { figure: 'slow', label: 'frames over 20 ms while scrolling, %', bound: 1 },
   { figure: 'worst', label: 'worst frame, ms' },
   { figure: 'heap', label: 'memory, MB', isRatio: true },
-  { figure: 'heapAfter', label: '… after 30 visits to a detail page, MB', bound: 5, isRatio: true },
+  { figure: 'heapAfter', label: '… after many visits to a detail page, MB', bound: 5, isRatio: true },
   { figure: 'reading', label: 'reading 20 feed entries at full speed, ms', bound: 2 },
   { figure: 'suggestions', label: 'an answer to suggestions on screen, ms', bound: 100 },
 ];

@@ -2,6 +2,8 @@
 export type Target = {
   name: string;
   url: string;
+  /** The name of the button that leads from the first screen to the list, where the address doesn't. */
+  enter?: string;
   /** The first real content of the list; a picture counts once it is loaded. */
   list: string;
   /** What opens a detail page. */

@@ -103,6 +103,7 @@ export async function visit(browser: Browser, target: Target, rounds = 0): Promi
     };
 
     await page.goto(target.url, { waitUntil: 'commit' });
+    if (target.enter) await page.getByRole('button', { name: target.enter }).tap();
     const seen = await until('list seen');
     const start = await page.evaluate((at) => __probe.start(at), seen);
     const begun = Date.now();
