@@ -32,9 +32,9 @@ export async function startBackgroundServices(): Promise<void> {
   imManager.followNetwork();
   void imManager.start();
   void outbox.restore();
-  // Most taps lead to a work or a company: the first one would wait for these.
+  // Most taps lead to one of these: the first would wait for its code.
   void serverConfigManager.loadData();
-  for (const page of ['WorksDetailPage', 'CompanyDetailsPage'])
+  for (const page of ['WorksDetailPage', 'CompanyDetailsPage', 'ArticleDetailPage'])
     routeManager.preload(page).catch(() => undefined);
 
   await applicationManager.launched();
