@@ -40,7 +40,10 @@ class RangeFollower {
   private isBehind = false;
   private readonly stopResting = onRest(() => this.isBehind && this.drawAhead());
   private readonly listening = new AbortController();
-  private readonly appearance = new IntersectionObserver(() => this.follow());
+  private readonly appearance = new IntersectionObserver(() => {
+    this.follow();
+    if (this.isBehind) this.drawAhead();
+  });
 
   constructor(
     private readonly list: HTMLElement,
@@ -71,6 +74,7 @@ class RangeFollower {
 
   /** Adds what is about to come into view. */
   private follow(): void {
+    if (!this.canMeasure) return;
     const { from, to } = this.near(moving);
     const { range } = this;
     if (from >= range.from && to <= range.to) return;
@@ -85,7 +89,7 @@ class RangeFollower {
     this.isBehind = true;
     clearTimeout(this.timer);
     this.timer = window.setTimeout(() => {
-      if (!isAtRest()) return;
+      if (!isAtRest() || !this.canMeasure) return;
       for (const picture of this.list.querySelectorAll<HTMLImageElement>('img[loading=lazy]'))
         picture.loading = 'eager';
       const { from, to } = this.near(resting);
@@ -102,6 +106,11 @@ class RangeFollower {
       this.change(next);
       this.drawAhead();
     });
+  }
+
+  /** On a covered page the browser would have to lay out the whole list for it. */
+  private get canMeasure(): boolean {
+    return this.list.checkVisibility();
   }
 
   private change(range: Range): void {
