@@ -14,9 +14,6 @@ export class OptionData extends Model({
   @observable accessor selected = false;
 }
 
-/** Sorts chosen options to the front. */
-export const bySelection = (a: OptionData, b: OptionData) => Number(b.selected) - Number(a.selected);
-
 const options = many(OptionData);
 
 export class ServerConfigData extends Model({

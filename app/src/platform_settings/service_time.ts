@@ -1,14 +1,6 @@
 import { clock } from '@atrio/basics';
-import { Model, strict, text } from '@atrio/network';
+import { strict } from '@atrio/network';
 import { formClient } from '../network';
-
-/** When a company answers the phone. */
-export class ServiceTime extends Model({
-  start_day: text,
-  end_day: text,
-  start_time: text,
-  end_time: text,
-}) {}
 
 /** The platform's clock: how far it is from our own, which also runs while the phone sleeps. */
 class ServiceTimeManager {

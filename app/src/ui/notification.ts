@@ -29,6 +29,4 @@ export interface NotificationEvents {
   UserLoginState: boolean;
 }
 
-export type NotificationNameType = keyof NotificationEvents;
-
 export const notificationManager = new NotificationManager<NotificationEvents>(['TabIndexSwitch']);

@@ -20,8 +20,6 @@ export class User extends Model(
   loose,
 ) {}
 
-export class FromUser extends Model({ uid: text, nickname: text, avatar: text, extend: text }, loose) {}
-
 export class Conversation extends Model(
   {
     remark: text,

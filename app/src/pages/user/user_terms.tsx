@@ -3,10 +3,10 @@ import { type Layer, ToastManager, useLayer } from '@atrio/toolkit';
 import { CustomAlertDialog, LumoButton, showXDialog } from '@atrio/widgets';
 import { type ReactNode, useState } from 'react';
 import { logOut } from '../../account/log_out';
+import { NoticeLink, TermsRow } from '../../actions/terms_row';
 import { jsonClient, send } from '../../network';
 import { whenScreenIsFree } from '../../ui/free_screen';
 import { onSignOut, userInfoManager } from '../../user';
-import { NoticeLink, TermsRow } from '../../widgets/common';
 import css from './user_terms.module.css';
 
 /** Asks members to agree to changed terms: once a run, and until they do or leave. */

@@ -1,6 +1,6 @@
 import { useLayer } from '@atrio/toolkit';
 import { showBottomDialog } from '@atrio/widgets';
-import { NoticeLink } from '../common';
+import { NoticeLink } from '../../actions/terms_row';
 import css from './protocol_dialog.module.css';
 
 /** Asks for the agreement that every consultation needs; answers whether it was given. */
