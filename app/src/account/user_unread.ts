@@ -5,7 +5,7 @@ import { formClient, optionV2 } from '../network';
 import { onSignIn, onSignOut } from '../user/session';
 import { userInfoManager } from '../user/user_info_manager';
 
-export class UserUnreadModel extends Model({
+class UserUnreadModel extends Model({
   unread_notification_count: int,
   unread_push_notification_count: int,
   unread_comment_notification_count: int,

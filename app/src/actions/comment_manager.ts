@@ -3,7 +3,7 @@ import { fromType, type ResourceType } from '../models/resource_type';
 import { formClient } from '../network';
 import { resourceStatistics } from './resource_statistics';
 
-export interface NewComment {
+interface NewComment {
   type: ResourceType;
   /** What is commented on. */
   id: string;

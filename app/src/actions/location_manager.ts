@@ -20,7 +20,7 @@ export const geocoderSettings = host
   : { host: `${globalThis.location?.origin}/_stand_in/`, key: 'test' };
 
 /** Finds out where the user is. */
-export class LocationManager {
+class LocationManager {
   /**
    * Whether the user's exact whereabouts could be found. Why they can't be is explained once for each
    * reason, never again.

@@ -4,7 +4,7 @@ import { type ActionResult, postAction } from './post_action';
 import { resourceStatistics } from './resource_statistics';
 import { TapGuard } from './tap_guard';
 
-export class PraiseManager {
+class PraiseManager {
   private readonly guard = new TapGuard();
 
   /** Likes something, or takes the like back when `isPraised`. Nothing is answered for a tap that comes too soon. */

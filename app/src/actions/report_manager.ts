@@ -3,7 +3,7 @@ import { type ActionResult, postAction } from './post_action';
 import { TapGuard } from './tap_guard';
 
 /** Hides and reports what a user doesn't want to see. Nothing is answered for a tap that comes too soon. */
-export class ReportManager {
+class ReportManager {
   private readonly guard = new TapGuard();
 
   /** The user sees this comment, video or article no more. */

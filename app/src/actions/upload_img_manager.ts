@@ -3,7 +3,7 @@ import { media } from '@atrio/plugins';
 import { failureText, formClient } from '../network';
 
 /** The outcome of an upload. */
-export class UploadImgModel extends Model({
+class UploadImgModel extends Model({
   id: text,
   url: text,
   index: int,

@@ -38,7 +38,7 @@ export class ChatCommonWord extends Model({ keyword: text, sentence: text }) {}
 class Welcome extends Model({ decoration_card_tip: text, data: many(ChatCommonWord) }) {}
 
 /** The user's, or the visitor's, connection to the chat service. */
-export class IMManager {
+class IMManager {
   /** Empty while none is registered. */
   @observable accessor imToken = '';
   /** Stands under a decoration profile that was sent. */

@@ -5,9 +5,9 @@ import { observable } from 'mobx';
 import { kindOf, type MessageKind } from './message_content';
 
 /** `prefilled`: shown, and sent when it is tapped. */
-export type SendState = 'sending' | 'sent' | 'failed' | 'prefilled';
+type SendState = 'sending' | 'sent' | 'failed' | 'prefilled';
 
-export type MessageType = 'Msg:Txt' | 'Msg:Img' | 'Msg:Customize';
+type MessageType = 'Msg:Txt' | 'Msg:Img' | 'Msg:Customize';
 
 /** A chat message, as the service has it or on its way there. */
 export class Message extends Model(

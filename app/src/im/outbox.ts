@@ -24,7 +24,7 @@ const patience = 60_000;
  * What has been written and hasn't arrived. Each chat's messages go one after the other, again and again while the
  * line is bad; the service knows them by their `localId`, so none stands there twice. They outlive the page.
  */
-export class Outbox {
+class Outbox {
   /** Oldest first. */
   @observableRef accessor messages: readonly Message[] = [];
   private readonly busy = new Set<string>();

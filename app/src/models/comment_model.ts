@@ -3,7 +3,7 @@ import { flag, from, int, live, Model, many, one, text, texts } from '@atrio/net
 /** The parts of a text that lead somewhere, as the platform found them. */
 export class ContentMatch extends Model({ urls: texts, tels: texts, mobiles: texts }) {}
 
-export class CommentUser extends Model({
+class CommentUser extends Model({
   id: int,
   nickname: text,
   avatar: text,

@@ -10,7 +10,7 @@ export const words: Field<string[]> = {
   read: (value, readers) => texts.read(value, readers).filter(Boolean),
 };
 
-export class ImgModel extends Model({ id: int, url: text }) {}
+class ImgModel extends Model({ id: int, url: text }) {}
 
 /** When a company is there for its customers. */
 export class ServiceTimeCn extends Model({
@@ -54,7 +54,7 @@ export class CompanyBackgroundModel extends Model({
   youtubeDescription: from('youtube_description', text),
 }) {}
 
-export class CommentScoreModel extends Model({ label: text, score: double }) {}
+class CommentScoreModel extends Model({ label: text, score: double }) {}
 
 /** What a home owner says about the company. */
 export class CompanyCommentModel extends Model({
@@ -85,7 +85,7 @@ export class CompanyHonorModel extends Model({
   isImportant: from('is_important', flag),
 }) {}
 
-export class CompanyYearHonorModel extends Model({
+class CompanyYearHonorModel extends Model({
   year: from('honor_date', int),
   honors: from('honor_data', many(CompanyHonorModel)),
 }) {}
@@ -98,9 +98,9 @@ export class CompanyDesignersModel extends Model({
   avatar: one(ImgModel),
 }) {}
 
-export class StagePaymentCnItem extends Model({ name: text, paymentRateCn: from('payment_rate_cn', text) }) {}
+class StagePaymentCnItem extends Model({ name: text, paymentRateCn: from('payment_rate_cn', text) }) {}
 
-export class NewServiceProcessCnItem extends Model({
+class NewServiceProcessCnItem extends Model({
   id: int,
   title: text,
   shortTitle: from('short_title', text),
@@ -109,7 +109,7 @@ export class NewServiceProcessCnItem extends Model({
 /** What the company asks for one kind of home. */
 export class ConstructionValCnItem extends Model({ kind: text, price: text }) {}
 
-export class ConstructionProgressesModel extends Model({
+class ConstructionProgressesModel extends Model({
   id: int,
   createdAt: from('created_at', text),
   content: text,

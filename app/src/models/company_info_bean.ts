@@ -4,7 +4,7 @@ import { ConstructionValCnItem, ServiceTimeCn } from './company_details_model';
 import { WorkModel2 } from './work_model';
 
 /** A prize, or a mark of the platform. */
-export class CompanyListItemMedalModel extends Model({
+class CompanyListItemMedalModel extends Model({
   id: int,
   sid: int,
   name: from('h_name', text),
@@ -17,7 +17,7 @@ export class CompanyListItemMedalModel extends Model({
 /** A way to reach a company; `value` is HTML. */
 export class ContactInfo extends Model({ name: text, value: text }) {}
 
-export class ServiceProcess extends Model({ step: text, detail: from('process_detail', text) }) {}
+class ServiceProcess extends Model({ step: text, detail: from('process_detail', text) }) {}
 export class Honor extends Model({ title: from('h_name', text) }) {}
 export class Designer extends Model({ imageUrl: from('avatar', text), title: from('d_name', text) }) {}
 class FullAddress extends Model({ full_address: text }) {}

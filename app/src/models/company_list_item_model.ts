@@ -6,7 +6,7 @@ import { ImageModel } from './image_model';
 import { calculateDistance, userPosition } from './user_position';
 
 /** A work or video in a company's strip of pictures. */
-export class CompanyListItemWorkModel extends Model({
+class CompanyListItemWorkModel extends Model({
   id: int,
   name: text,
   styleCn: from('style_cn', text),

@@ -36,7 +36,7 @@ export class DynamicImgsModel extends Model({
 }
 
 /** Who builds the home. */
-export class DynamicCompanyModel extends Model({
+class DynamicCompanyModel extends Model({
   id: text,
   name: text,
   logoUrl: from('logo_url', text),

@@ -6,7 +6,7 @@ import { ESEventModel } from './es_event_model';
 export class LabelsItem extends Model({ key: text, val: text }, loose) {}
 
 /** What the label under a company's row can tell. */
-export type ExtraLabel = 'comment' | 'construction' | 'designer';
+type ExtraLabel = 'comment' | 'construction' | 'designer';
 
 /** A row of the company list, the featured companies, the rankings and the company search. */
 export class ItemCompanyModel extends Model(

@@ -8,7 +8,7 @@ import { SearchKeywordItem } from './search_keyword_item';
 /** The page that shows a card, for cards that look different from page to page. */
 export type ItemSourcePage = 'none' | 'home' | 'search' | 'find_style';
 
-export class ItemCoverImgModel extends Model(
+class ItemCoverImgModel extends Model(
   {
     id: int,
     url: text,
@@ -18,7 +18,7 @@ export class ItemCoverImgModel extends Model(
 ) {}
 
 /** The company named on a card. */
-export class ItemInlineCompanyModel extends Model(
+class ItemInlineCompanyModel extends Model(
   {
     id: int,
     name: text,

@@ -1,6 +1,6 @@
 import { from, int, Model, one, text } from '@atrio/network';
 
-export class PaginationBean extends Model({
+class PaginationBean extends Model({
   total: int,
   count: int,
   perPage: from('per_page', int),

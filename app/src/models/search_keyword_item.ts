@@ -2,7 +2,7 @@ import { from, int, loose, Model, one, text } from '@atrio/network';
 import { AppJumpModel } from './app_jump_model';
 
 /** The company that a keyword names, when it names one. */
-export class SearchKeywordInfo extends Model(
+class SearchKeywordInfo extends Model(
   {
     userId: from('user_id', int),
     styleCn: from('style_cn', text),

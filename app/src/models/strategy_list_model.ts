@@ -3,13 +3,13 @@ import { AppJumpModel } from './app_jump_model';
 import { ImageModel } from './image_model';
 
 /** The article behind an entry of the guide. */
-export class StrategySourceModel extends Model({
+class StrategySourceModel extends Model({
   id: int,
   article_count: int,
   cover_img: one(ImageModel),
 }) {}
 
-export class StrategyHomeBanner extends Model({ id: int, text, cover_img: text }) {}
+class StrategyHomeBanner extends Model({ id: int, text, cover_img: text }) {}
 
 /** A node of the decoration guide: groups hold entries, these hold items, and those hold labels. */
 export class StrategyListModel extends Model({

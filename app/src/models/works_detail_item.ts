@@ -29,7 +29,7 @@ export class ArticleItem extends Model({
 }) {}
 
 /** The pictures of one room: their places in `roomPictures`, the last one included. */
-export type SpaceRangeItem = { name: string; fromIndex: number; toIndex: number };
+type SpaceRangeItem = { name: string; fromIndex: number; toIndex: number };
 
 /** Which of the rooms this picture belongs to; -1 for a picture without one. */
 export const roomOf = (picture: number, rooms: readonly Omit<SpaceRangeItem, 'name'>[]): number =>

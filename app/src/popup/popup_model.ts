@@ -2,7 +2,7 @@ import { flag, from, int, Model, many, one, text, texts } from '@atrio/network';
 import { AppJumpModel } from '../models/app_jump_model';
 import { ESEventModel } from '../models/es_event_model';
 
-export class PopupButtonModel extends Model({
+class PopupButtonModel extends Model({
   text,
   /** "cancel" closes; anything else follows the popup's link. */
   type: text,

@@ -7,7 +7,7 @@ import { TableQuotation } from '../cache/tables';
 import { jsonClient, send } from '../network';
 import { HomeChoices } from '../platform_settings/home_choices';
 
-export type QuotationRow = 'size' | 'region' | 'phone';
+type QuotationRow = 'size' | 'region' | 'phone';
 
 /** The few answers that a quotation takes. What was asked for last is filled in, on whichever form that was. */
 export abstract class QuotationController {

@@ -2,7 +2,7 @@ import { WrapperImage } from '@atrio/widgets';
 import type { ReactNode } from 'react';
 import css from './popup_widget.module.css';
 
-export type CardButton = { text: string; isMain?: boolean; onClick: () => void };
+type CardButton = { text: string; isMain?: boolean; onClick: () => void };
 
 type TextCardProps = {
   title: string;

@@ -18,7 +18,7 @@ const isOneOf = (route: Route | undefined, ...names: RoutePageName[]) =>
 const textArgument = (route: Route, key: string) => String(route.arguments[key] ?? '');
 
 /** Screen views, and the resource that later events are counted for. Dialogs and sheets are no screens. */
-export class FirebaseEventRouteOption extends BaseRouteOption {
+class FirebaseEventRouteOption extends BaseRouteOption {
   override didPush(route: Route) {
     this.setSource(route);
     if (route.name) FirebaseEvent.logScreenView(this.screenOf(route.name, route));
@@ -63,7 +63,7 @@ const messageTabs = [
 ];
 
 /** The platform's popups of the page that comes to the front. */
-export class PopupBoxRouteOption extends BaseRouteOption {
+class PopupBoxRouteOption extends BaseRouteOption {
   override didPush(route: Route) {
     this.showPopups(route, route, false);
   }
@@ -95,7 +95,7 @@ const quotationPopup = (sourceType: string, sourceId: string): PopupExtra => ({
 });
 
 /** Only a panorama may be turned on its side. */
-export class OrientationRouteOption extends BaseRouteOption {
+class OrientationRouteOption extends BaseRouteOption {
   override didPush(route: Route, previous?: Route) {
     if (isOneOf(route, 'PanoramicDetailPage')) screenOrientation.allowAll();
     if (isOneOf(previous, 'PanoramicDetailPage')) screenOrientation.keepPortrait();
@@ -108,7 +108,7 @@ export class OrientationRouteOption extends BaseRouteOption {
 }
 
 /** Runs the home banners only while one sees them, and counts visits of the main lists. */
-export class HomePageRouteOption extends BaseRouteOption {
+class HomePageRouteOption extends BaseRouteOption {
   override didPop(route: Route, previous?: Route) {
     this.switchBanner(route, false);
     this.switchBanner(previous, true);
@@ -138,7 +138,7 @@ export class HomePageRouteOption extends BaseRouteOption {
 }
 
 /** Visits and reading time of resource pages. */
-export class ResourceVisitOption extends BaseRouteOption {
+class ResourceVisitOption extends BaseRouteOption {
   override didPush(route: Route) {
     shellServices.visit(route);
     shellServices.followReading();
@@ -156,11 +156,8 @@ export class ResourceVisitOption extends BaseRouteOption {
   }
 }
 
-/** The place for the behaviour log's page visits; it records none so far. */
-export class ESEventVisitOption extends BaseRouteOption {}
-
 /** Tells who follows the page on top. */
-export class RoutePageOption extends BaseRouteOption {
+class RoutePageOption extends BaseRouteOption {
   override didPush(route: Route) {
     notificationManager.send('RoutePageChange', route.name);
   }
@@ -171,7 +168,7 @@ export class RoutePageOption extends BaseRouteOption {
 }
 
 /** Runs the theme list's banner only while one sees it. */
-export class ThemeBannerOption extends BaseRouteOption {
+class ThemeBannerOption extends BaseRouteOption {
   override didPush(_route: Route, previous?: Route) {
     if (isOneOf(previous, 'ThemeListPage')) notificationManager.send('ThemeBannerSwitch', false);
   }
@@ -182,7 +179,7 @@ export class ThemeBannerOption extends BaseRouteOption {
 }
 
 /** Tells whether a page lies over the tab frame. */
-export class TabPageOption extends BaseRouteOption {
+class TabPageOption extends BaseRouteOption {
   override didPush(_route: Route, previous?: Route) {
     if (isOneOf(previous, 'TabPage')) notificationManager.send('TabPageCover', true);
   }
@@ -193,7 +190,7 @@ export class TabPageOption extends BaseRouteOption {
 }
 
 /** Shows the company page's chat tip only while one sees that page. */
-export class CompanyDetailBubbleTip extends BaseRouteOption {
+class CompanyDetailBubbleTip extends BaseRouteOption {
   override didPush(_route: Route, previous?: Route) {
     this.switchTip(previous, false);
   }
@@ -211,7 +208,7 @@ export class CompanyDetailBubbleTip extends BaseRouteOption {
 }
 
 /** The way that led to a crash, for whoever reads its report. */
-export class CrashReportOption extends BaseRouteOption {
+class CrashReportOption extends BaseRouteOption {
   override didPush(route: Route) {
     crashReports.addBreadcrumb(`Opened ${route.name ?? 'a dialog'}`);
   }
@@ -231,7 +228,6 @@ export const routeOptions: readonly BaseRouteOption[] = [
   new OrientationRouteOption(),
   new HomePageRouteOption(),
   new ResourceVisitOption(),
-  new ESEventVisitOption(),
   new RoutePageOption(),
   new ThemeBannerOption(),
   new TabPageOption(),

@@ -14,4 +14,4 @@ export const ChannelStatistics = {
 };
 
 /** The campaign's page leaves an anchor with its id on the clipboard. */
-export const attributionIn = (text: string) => /<a id="(\d{19})"/.exec(text)?.[1] ?? '';
+const attributionIn = (text: string) => /<a id="(\d{19})"/.exec(text)?.[1] ?? '';

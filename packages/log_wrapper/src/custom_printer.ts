@@ -1,7 +1,7 @@
 import { clock, formatDate } from '@atrio/basics';
 import { ESC, type Level, levelColors, levelEmojis } from './levels';
 
-export interface PrintableRecord {
+interface PrintableRecord {
   level: Level;
   message: string;
   error?: string;
@@ -53,7 +53,7 @@ export function elapsed(ms: number): string {
 const paint = (text: string, color: number) => `${ESC}[38;5;${color}m${text}${ESC}[0m`;
 
 /** The first `limit` frames, numbered, without those of the runtime. */
-export function formatStackTrace(stack: string, limit: number): string[] {
+function formatStackTrace(stack: string, limit: number): string[] {
   return stack
     .split('\n')
     .filter((line) => /^\s*at /.test(line) && !/\bnode:|<anonymous>\)?$/.test(line))

@@ -2,7 +2,7 @@ import { observable } from 'mobx';
 import type { ReactNode } from 'react';
 import type { PageTransitionType } from './transitions';
 
-export type LayerKind = 'page' | 'dialog' | 'sheet';
+type LayerKind = 'page' | 'dialog' | 'sheet';
 
 export type LayerOptions = {
   kind?: LayerKind;

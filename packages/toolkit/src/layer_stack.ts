@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Layer, type LayerOptions } from './layer';
 
 /** Told of every change after it has happened; `below` is the layer covered or uncovered by it. */
-export type LayerObserver = {
+type LayerObserver = {
   didPush?(layer: Layer, below?: Layer): void;
   didPop?(layer: Layer, below?: Layer): void;
   didReplace?(layer: Layer, old?: Layer): void;

@@ -6,7 +6,7 @@ import { isSameText } from '../core/signature';
 export type CodePurpose = 'login' | 'bind_mobile' | 'find_pwd' | 'logout_account';
 
 /** A code that went out by text message or e-mail. A used one has no tries left. */
-export type SentCode = { to: string; purpose: CodePurpose; code: string; sentAt: number; triesLeft: number };
+type SentCode = { to: string; purpose: CodePurpose; code: string; sentAt: number; triesLeft: number };
 
 const MINUTE = 60_000;
 const limits = { lifetime: 10 * MINUTE, pause: MINUTE, perHour: 10, tries: 5 };

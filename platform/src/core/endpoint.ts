@@ -7,7 +7,7 @@ type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 /** Its answer becomes JSON; without one the reply is empty. */
 type Answer = (call: Call) => unknown;
 
-export type Endpoint = { method: Method; path: string; answer: Answer };
+type Endpoint = { method: Method; path: string; answer: Answer };
 
 // An area's endpoints read as a table: get('api/videos/:id', (call) => …).
 const on =
@@ -20,7 +20,7 @@ export const patch = on('PATCH');
 export const remove = on('DELETE');
 
 /** A connection that asks to speak something else than HTTP, as `WebSocketServer.handleUpgrade` takes it. */
-export type Upgrade = { request: IncomingMessage; socket: Duplex; head: Buffer };
+type Upgrade = { request: IncomingMessage; socket: Duplex; head: Buffer };
 
 /** A service that takes over the connections made to its path. */
 export type SocketService = { path: string; connect: (call: Call, upgrade: Upgrade) => void };

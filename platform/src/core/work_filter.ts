@@ -14,7 +14,7 @@ export const asksForFigure = (fields: Fields, name: 'size' | 'budget') =>
   fields.text(`filter_${name}`) !== '' || fields.text(`filter_${name}_range`) !== '';
 
 /** Says whether a figure lies in the option or in the range that is asked for. One kept private lies in none. */
-export function figureTest({ options }: World, fields: Fields, name: 'size' | 'budget') {
+function figureTest({ options }: World, fields: Fields, name: 'size' | 'budget') {
   if (!asksForFigure(fields, name)) return () => true;
   const chosen = options[name].find(({ id }) => id === fields.int(`filter_${name}`));
   const [low, high] = chosen?.range ?? fields.text(`filter_${name}_range`).split(',').map(Number);

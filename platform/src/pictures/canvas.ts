@@ -6,7 +6,7 @@ export type Range = readonly [low: number, high: number];
 /** One decimal is enough for a place on a picture. */
 export const shortText = (value: number): string => value.toFixed(1).replace('.0', '');
 
-export type BoxLook = {
+type BoxLook = {
   /** Radius of soft edges in centimetres: upholstery, bedding. */
   soft?: number;
   /** Colour of the top, when it isn't the sides' own. */

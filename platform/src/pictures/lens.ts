@@ -4,7 +4,7 @@
 export type Point = readonly [x: number, y: number, z: number];
 
 /** Where a point falls on the picture, and how many pixels a centimetre is there. */
-export type Spot = { x: number; y: number; scale: number };
+type Spot = { x: number; y: number; scale: number };
 
 export interface Lens {
   readonly width: number;
@@ -54,7 +54,7 @@ function trace(spots: { x: number; y: number }[], isClosed: boolean): string {
   return path + (isClosed ? 'z' : '');
 }
 
-export type Camera = {
+type Camera = {
   width: number;
   height: number;
   /** Distance from the back wall. */

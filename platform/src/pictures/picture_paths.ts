@@ -29,7 +29,7 @@ export const spaceNames = [
 ] as const;
 export type SpaceName = (typeof spaceNames)[number];
 
-export const colorNames = [
+const colorNames = [
   'white',
   'beige',
   'grey',
@@ -76,7 +76,7 @@ export type PictureRequest =
   | { kind: 'board'; style: StyleName; shape: Shape; seed: number }
   | { kind: 'banner'; name: string; shape: Shape };
 
-export type SizedPath = { url: string; width: number; height: number };
+type SizedPath = { url: string; width: number; height: number };
 
 const sized = (url: string, [width, height]: readonly [number, number]): SizedPath => ({
   url,

@@ -43,7 +43,7 @@ export const fan = (
     from,
   }));
 
-export type PlantKind = 'tree' | 'palm' | 'sword' | 'bush' | 'pine';
+type PlantKind = 'tree' | 'palm' | 'sword' | 'bush' | 'pine';
 
 /** A pot plant on the floor (`y` 0) or on a piece of furniture; `size` is its height without the pot. */
 export function drawPlant(

@@ -2,8 +2,8 @@ import { darken, lighten, lightness, mix } from './colors';
 import type { ColorName, StyleName } from './picture_paths';
 import type { SeededRandom } from './seeded_random';
 
-export type FloorKind = 'planks' | 'herringbone' | 'tiles' | 'stone' | 'concrete';
-export type WallKind = 'plain' | 'panels' | 'slats' | 'brick' | 'marble' | 'arch' | 'two_tone';
+type FloorKind = 'planks' | 'herringbone' | 'tiles' | 'stone' | 'concrete';
+type WallKind = 'plain' | 'panels' | 'slats' | 'brick' | 'marble' | 'arch' | 'two_tone';
 
 export type Palette = {
   style: StyleName;

@@ -58,7 +58,7 @@ export function workCard(world: World, item: Work) {
 }
 
 /** Where one can turn around in the work, or nothing. */
-export const panoramaLink = ({ id, panorama }: Work, origin: string): string =>
+const panoramaLink = ({ id, panorama }: Work, origin: string): string =>
   panorama ? `${origin}/panorama/${id}` : '';
 
 /** The work that an article about it carries. */

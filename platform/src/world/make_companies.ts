@@ -21,7 +21,7 @@ const day = 86_400_000;
 
 export const personName = (random: SeededRandom): string => random.pick(surnames) + random.pick(givenNames);
 
-export function makeAddress(random: SeededRandom, id: number, county: County): Address {
+function makeAddress(random: SeededRandom, id: number, county: County): Address {
   const section = random.pick(county.sections);
   const street = `${random.pick(streets)}${random.int(2, 480)}號${random.pick(['', '', '2樓', '5樓之1', '9樓', '12樓之3'])}`;
   return {

@@ -56,8 +56,8 @@ const ranged = (unit: string, ...bounds: number[]): Option[] => [
 // Ids 1 and 3 are the "new home" and "old home" of the quotation form.
 export const kinds = named('新成屋', '預售屋', '老屋翻新', '透天別墅', '商業空間', '辦公空間');
 export const rooms = named('1房', '2房', '3房', '4房', '5房以上', '開放格局');
-export const halls = named('1廳', '2廳', '3廳', '4廳');
-export const baths = named('1衛', '2衛', '3衛', '4衛以上');
+const halls = named('1廳', '2廳', '3廳', '4廳');
+const baths = named('1衛', '2衛', '3衛', '4衛以上');
 export const elements = named(
   '電視牆',
   '餐櫃',

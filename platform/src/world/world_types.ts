@@ -185,7 +185,7 @@ export type Work = {
   createdAt: number;
 };
 
-export type ArticleType = '開箱文' | '個案文' | '攻略' | '活動';
+type ArticleType = '開箱文' | '個案文' | '攻略' | '活動';
 
 export type Article = {
   id: number;
@@ -414,7 +414,7 @@ export type Consultation = {
   createdAt: number;
 };
 
-export type ChatMessageType = 'Msg:Txt' | 'Msg:Img' | 'Msg:Customize';
+type ChatMessageType = 'Msg:Txt' | 'Msg:Img' | 'Msg:Customize';
 
 export type ChatMessage = {
   id: number;
@@ -496,7 +496,7 @@ export type Push = {
   sentAt: number;
 };
 
-export type NotificationTemplate =
+type NotificationTemplate =
   'owner_no_answer' | 'noreply' | 'sms_collect' | 'emptynumber' | 'notinterest' | 'system';
 
 export type Notification = {

@@ -3,7 +3,7 @@ import { CompanyModel } from '../../models/company_model';
 import { HouseInfo } from '../../models/house_info_model';
 import { ImageModel } from '../../models/image_model';
 
-export class LabelUrlItem extends Model({ name: text }) {}
+class LabelUrlItem extends Model({ name: text }) {}
 
 /** An article with its text. */
 export class ArticleDetailBean extends Model({

@@ -9,7 +9,7 @@ import { formClient, optionV2 } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 
 /** What a home owner has told about the home. */
-export class UserProfiles extends Model({
+class UserProfiles extends Model({
   name: text,
   budget: text,
   city: text,
@@ -19,7 +19,7 @@ export class UserProfiles extends Model({
   tel: text,
 }) {}
 
-export class CollectedWork extends Model({
+class CollectedWork extends Model({
   id: text,
   title: text,
   label: text,

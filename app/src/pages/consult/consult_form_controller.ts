@@ -19,7 +19,7 @@ import {
 
 /** The rows that must be filled in, in the order in which they are checked. */
 const requiredRows = ['region', 'pattern', 'size', 'budget', 'name', 'phone'] as const;
-export type RequiredRow = (typeof requiredRows)[number];
+type RequiredRow = (typeof requiredRows)[number];
 
 const months = Array.from({ length: 12 }, (_, month) => `${month + 1}月`);
 

@@ -15,7 +15,7 @@ const titles = {
 };
 
 /** `rate` is the change, as the platform words it. */
-export type Figure = { title: string; count: string; rate: string };
+type Figure = { title: string; count: string; rate: string };
 
 const readFigures = (reply: JsonMap): Figure[] =>
   Object.entries(titles).map(([key, title]) => ({

@@ -2,7 +2,7 @@ import { flag, from, int, Model, many, one, text } from '@atrio/network';
 import { AppJumpModel } from '../../models/app_jump_model';
 
 /** The designer's own company. */
-export class DesignerInfoModel extends Model({
+class DesignerInfoModel extends Model({
   id: text,
   name: text,
   logo: text,

@@ -25,7 +25,7 @@ export const maxHeaderHeight = (hasTopBanner: boolean) =>
 /** How far the content moves inside the box until it shows its end, the small banner having gone. */
 export const headerTravel = cherryPick - cherryPickSmallBox - gap;
 
-export type HeaderShape = {
+type HeaderShape = {
   /** How far the content has moved inside the box. */
   travelled: number;
   /** What the small banner has lost of its height; it folds faster than the finger moves. */

@@ -38,11 +38,11 @@ async function findRegion(): Promise<OptionData | undefined> {
   }
 }
 
-export const isInTaiwan = (longitude: number, latitude: number) =>
+const isInTaiwan = (longitude: number, latitude: number) =>
   longitude >= 119 && longitude <= 122 && latitude >= 21 && latitude <= 26;
 
 /** The first region that the address names. */
-export const regionOfAddress = (address: string, regions: OptionData[]) =>
+const regionOfAddress = (address: string, regions: OptionData[]) =>
   regions.find(({ id, value }) => id && value && address.includes(value));
 
 function askForRegion(name: string): Promise<'accept' | 'other' | undefined> {

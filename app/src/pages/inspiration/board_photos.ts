@@ -12,7 +12,7 @@ const badPicture = '圖片格式只能為jpeg,bmp,png,gif,jpg';
 const noConnection = '網絡連接異常';
 
 /** A photo on its way into a board. */
-export class BoardPhoto {
+class BoardPhoto {
   /** Under which the platform has it; it isn't sent again then. */
   id = '';
   /** Why it didn't arrive. */

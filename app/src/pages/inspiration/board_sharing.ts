@@ -6,7 +6,7 @@ import type { InspirationSetItem } from '../../models/inspiration_set_item';
 import { formClient, send } from '../../network';
 
 /** Somebody who may change a board together with its creator. */
-export class CooperationUser extends Model({ userId: from('user_id', int), avatar: text, contact: text }) {}
+class CooperationUser extends Model({ userId: from('user_id', int), avatar: text, contact: text }) {}
 
 type Told = {
   /** An invited account is told of the board. */

@@ -3,7 +3,7 @@ import { observable } from 'mobx';
 import { AppJumpModel } from '../../models/app_jump_model';
 
 /** A work that the home owner has kept. */
-export class SenderWorksItem extends Model({
+class SenderWorksItem extends Model({
   id: text,
   image: from('image.url', text),
   openAppParams: from('open_app_params', one(AppJumpModel)),

@@ -6,7 +6,7 @@ import { MetaBean } from '../../models/meta_model';
 import { WorkModel } from '../../models/work_model';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 
-export class PanoramicListBean extends Model({ data: many(WorkModel), meta: one(MetaBean) }) {}
+class PanoramicListBean extends Model({ data: many(WorkModel), meta: one(MetaBean) }) {}
 
 export class PanoramicListController extends BaseListController<WorkModel, PanoramicListBean> {
   readonly loadApi = 'api/vr_works';

@@ -1,7 +1,7 @@
 import { flag, from, int, loose, Model, many, one, text, texts } from '@atrio/network';
 import { AppJumpModel } from '../../models/app_jump_model';
 
-export class SearchKeywordsItem extends Model({ keyword: text, isHot: from('is_hot', flag) }, loose) {}
+class SearchKeywordsItem extends Model({ keyword: text, isHot: from('is_hot', flag) }, loose) {}
 
 /** `icon` names the badge. */
 export class HotCompaniesItem extends Model(

@@ -3,7 +3,7 @@ import { AppJumpModel } from '../../models/app_jump_model';
 import { ArticleModel } from '../../models/article_model';
 
 /** An entry of a topic: an article of the platform, or a link with texts of its own. */
-export class ThemeAssociate extends Model({
+class ThemeAssociate extends Model({
   id: int,
   type: text,
   title: text,
@@ -13,7 +13,7 @@ export class ThemeAssociate extends Model({
   article: one(ArticleModel),
 }) {}
 
-export class ThemeGroup extends Model({
+class ThemeGroup extends Model({
   id: int,
   name: text,
   /** Whether its name stands above its entries. */

@@ -42,7 +42,7 @@ type RegionBottomSheetProps = {
   onSelect: (region: ItemRegionModel) => void;
 };
 
-export const RegionBottomSheet = ({ regions, selectedRegion, onSelect }: RegionBottomSheetProps) => (
+const RegionBottomSheet = ({ regions, selectedRegion, onSelect }: RegionBottomSheetProps) => (
   <div className={css.list}>
     {regions.map((group) => (
       <section key={group.id}>

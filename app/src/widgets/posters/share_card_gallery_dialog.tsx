@@ -9,7 +9,7 @@ import { PosterFoot } from './poster_foot';
 import { preparePoster, savePoster } from './poster_picture';
 import css from './share_card_gallery_dialog.module.css';
 
-export type GalleryCard = {
+type GalleryCard = {
   /** The company that made the work. */
   serviceLogo: string;
   serviceName: string;

@@ -3,7 +3,7 @@ const trigger = 70;
 const farthest = 400;
 
 /** How far the list follows a finger that has pulled it so many pixels: ever less willingly. */
-export function pullOffset(distance: number): number {
+function pullOffset(distance: number): number {
   const pull = distance * 0.6;
   return (pull * farthest) / (pull + farthest);
 }

@@ -9,7 +9,7 @@ export type Zoom = Point & { scale: number };
 export const atRest: Zoom = { x: 0, y: 0, scale: 1 };
 
 /** Two fingers can squeeze a picture to this; let go, it grows back. */
-export const smallestScale = 0.5;
+const smallestScale = 0.5;
 
 const clamp = (value: number, low: number, high: number) => Math.min(high, Math.max(low, value));
 

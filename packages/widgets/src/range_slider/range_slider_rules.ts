@@ -6,7 +6,7 @@ export type CustomRangeValues = Readonly<{ start: number; end: number }>;
 export type CustomThumb = 'start' | 'end';
 
 /** `min` and `max` are whole numbers; the values between them go in steps of 1. */
-export type RangeTrack = { min: number; max: number; width: number };
+type RangeTrack = { min: number; max: number; width: number };
 
 /** The thumbs stay this far apart, as long as whole steps allow it. */
 const thumbGap = 8;
