@@ -30,6 +30,11 @@ class RegionBottomSheetControl {
     currentRegion.isChosen = isChosen;
   }
 
+  /** What the statistics call it: 其他 while the user has chosen none. */
+  get countedName(): string {
+    return this.hasChosenRegion ? (this.defaultRegion?.name ?? '台北市') : '其他';
+  }
+
   /**
    * Makes an event count for the region that was picked on its page, else for the one that the user has chosen;
    * 0 stands for none.

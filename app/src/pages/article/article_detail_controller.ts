@@ -1,17 +1,14 @@
-import { isDigit } from '@atrio/basics';
 import { BaseStatusController } from '@atrio/mvc';
 import { toList } from '@atrio/network';
-import { screenshot } from '@atrio/plugins';
 import { layers, routeManager } from '@atrio/toolkit';
 import { observableRef, reaction } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
 import { toConsultPage } from '../../actions/consult_manager';
 import { toggleLike } from '../../actions/like';
-import { PhoneCallManager } from '../../actions/phone_call_manager';
-import { resourceStatistics } from '../../actions/resource_statistics';
+import { openTextLink } from '../../actions/open_text_link';
+import { recordScreenshots } from '../../actions/record_screenshots';
 import type { OstraShareModel } from '../../actions/share_ext';
 import { shellServices } from '../../actions/shell_services';
-import { WebViewEntrance } from '../../actions/web_view_entrance';
 import { AppJumpModel } from '../../models/app_jump_model';
 import { UnboxingArticleList, type UnboxingArticleModel } from '../../models/unboxing_article_model';
 import { WorkModel2 } from '../../models/work_model';
@@ -67,9 +64,7 @@ export class ArticleDetailController extends BaseStatusController {
     const didCover = (isCovered?: boolean) => isCovered && this.reading.interrupt();
     this.scope.own(reaction(() => layer && layers.isCovered(layer), didCover));
     const { articleId: sourceId, strategyName } = this;
-    const record = () =>
-      resourceStatistics.recordShare({ type: 'article', sourceId, strategyName }, 'screenshot');
-    this.scope.own(screenshot.listen(record));
+    recordScreenshots(this.scope, { type: 'article', sourceId, strategyName });
   }
 
   override onRetry(): void {
@@ -131,11 +126,7 @@ export class ArticleDetailController extends BaseStatusController {
 
   // The text.
 
-  onLinkTap = (url: string): void => {
-    const [, phone] = /^tel:(.*)$/.exec(url) ?? [];
-    if (phone === undefined) WebViewEntrance.jump(url);
-    else if (isDigit(phone)) void PhoneCallManager.call(phone);
-  };
+  readonly onLinkTap = openTextLink;
 
   onImageTap = (src: string): void => {
     const { imgs } = this.detail;

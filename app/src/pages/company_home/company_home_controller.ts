@@ -5,9 +5,9 @@ import { observable, observableRef } from 'mobx';
 import { addLineFriend } from '../../actions/add_line_friend';
 import { appJump } from '../../actions/app_jump_manager';
 import { openLink } from '../../actions/open_link';
+import { openTextLink } from '../../actions/open_text_link';
 import { PhoneCallManager } from '../../actions/phone_call_manager';
 import type { OstraShareModel } from '../../actions/share_ext';
-import { WebViewEntrance } from '../../actions/web_view_entrance';
 import { AppJumpModel } from '../../models/app_jump_model';
 import { CompanyInfoBean } from '../../models/company_info_bean';
 import { ImageModel } from '../../models/image_model';
@@ -121,10 +121,5 @@ export class CompanyHomeController extends BaseController {
     openLink(this.info!.facebook);
   };
 
-  /** A number with anything but digits in it isn't called. */
-  onContactLinkTap = (url: string): void => {
-    const [, number] = /^tel:(.*)$/.exec(url) ?? [];
-    if (number === undefined) WebViewEntrance.jump(url);
-    else if (/^\d+$/.test(number)) void PhoneCallManager.call(number);
-  };
+  readonly onContactLinkTap = openTextLink;
 }

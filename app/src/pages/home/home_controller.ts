@@ -58,8 +58,7 @@ export class HomeController extends BaseController {
   override onReady() {
     void this.header.load();
     void this.loadSearchData();
-    const { defaultRegion, hasChosenRegion } = regionControl;
-    const region = hasChosenRegion ? (defaultRegion?.name ?? '台北市') : '其他';
+    const region = regionControl.countedName;
     shellServices.showPopups(100, {});
     FirebaseEventV2.homeElement(`縣市_${region}`);
     FirebaseEventV2.browsePage(region, '首頁');

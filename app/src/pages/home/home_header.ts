@@ -62,9 +62,7 @@ export class HomeHeader {
 
   onEntranceIconTap = (index: number) => {
     const { title, open } = entrances[index];
-    const { hasChosenRegion, defaultRegion } = regionControl;
-    const region = (hasChosenRegion && defaultRegion?.name) || '其他';
-    FirebaseEventV2.homeElement(`${region}_功能_${title}`);
+    FirebaseEventV2.homeElement(`${regionControl.countedName}_功能_${title}`);
     open();
   };
 

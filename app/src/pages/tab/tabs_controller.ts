@@ -92,7 +92,7 @@ export class TabsController extends BaseController {
   }
 
   private onRefresh({ type }: TabItem) {
-    const region = regionControl.hasChosenRegion ? (regionControl.defaultRegion?.name ?? '台北市') : '其他';
+    const region = regionControl.countedName;
     if (type === 'Home') FirebaseEventV2.browsePage(region, '首頁');
     if (type === 'Designer') FirebaseEventV2.browsePage(region, '公司列表');
     notificationManager.send('TabSelected', type);

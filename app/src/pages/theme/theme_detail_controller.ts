@@ -1,11 +1,10 @@
 import { BaseStatusController } from '@atrio/mvc';
-import { screenshot } from '@atrio/plugins';
 import { ToastManager } from '@atrio/toolkit';
 import { computed, observableRef } from 'mobx';
 import { appJump, jumpCompanyDetailPage } from '../../actions/app_jump_manager';
 import { toConsultPage, toEditorsChat } from '../../actions/consult_manager';
 import { toggleLike } from '../../actions/like';
-import { resourceStatistics } from '../../actions/resource_statistics';
+import { recordScreenshots } from '../../actions/record_screenshots';
 import { type OstraShareModel, ShareManager } from '../../actions/share_ext';
 import { shellServices } from '../../actions/shell_services';
 import type { ArticleModel } from '../../models/article_model';
@@ -31,9 +30,7 @@ export class ThemeDetailController extends BaseStatusController {
 
   override onInit(): void {
     void this.loadThemeDetailData();
-    const record = () =>
-      resourceStatistics.recordShare({ type: 'theme', sourceId: this.themeId }, 'screenshot');
-    this.scope.own(screenshot.listen(record));
+    recordScreenshots(this.scope, { type: 'theme', sourceId: this.themeId });
   }
 
   override onRetry(): void {

@@ -1,12 +1,11 @@
 import { clock } from '@atrio/basics';
 import { BaseController } from '@atrio/ostra_mvc';
-import { screenshot } from '@atrio/plugins';
 import { Sections } from '@atrio/widgets';
 import { computed, observableRef } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
 import { toConsultPage, toEditorsChat } from '../../actions/consult_manager';
 import { toggleLike } from '../../actions/like';
-import { resourceStatistics } from '../../actions/resource_statistics';
+import { recordScreenshots } from '../../actions/record_screenshots';
 import type { OstraShareModel } from '../../actions/share_ext';
 import { shellServices } from '../../actions/shell_services';
 import { ESEventModel } from '../../models/es_event_model';
@@ -50,9 +49,7 @@ export class VideoDetailController extends BaseController {
 
   override widgetDidLoad(): void {
     const { videoId: sourceId, strategyName } = this;
-    const record = () =>
-      resourceStatistics.recordShare({ type: 'video', sourceId, strategyName }, 'screenshot');
-    this.scope.own(screenshot.listen(record));
+    recordScreenshots(this.scope, { type: 'video', sourceId, strategyName });
     void this.loadVideoDetailData();
     void this.loadRecommendVideo();
     this.comments.initLoad();

@@ -1,11 +1,10 @@
 import { SpManager } from '@atrio/cache';
 import { BaseStatusController } from '@atrio/mvc';
 import { toList } from '@atrio/network';
-import { screenshot } from '@atrio/plugins';
 import { ToastManager } from '@atrio/toolkit';
 import { computed, observable, observableRef } from 'mobx';
 import { appJump, jumpCompanyDetailPage } from '../../actions/app_jump_manager';
-import { resourceStatistics } from '../../actions/resource_statistics';
+import { recordScreenshots } from '../../actions/record_screenshots';
 import type { OstraShareModel } from '../../actions/share_ext';
 import { shellServices } from '../../actions/shell_services';
 import { WorksBrowserManager } from '../../actions/works_browser_manager';
@@ -63,9 +62,7 @@ export class WorksDetailController extends BaseStatusController {
   }
 
   override onInit(): void {
-    const record = () =>
-      resourceStatistics.recordShare({ type: 'works', sourceId: this.worksId }, 'screenshot');
-    this.scope.own(screenshot.listen(record));
+    recordScreenshots(this.scope, { type: 'works', sourceId: this.worksId });
   }
 
   override onReady(): void {

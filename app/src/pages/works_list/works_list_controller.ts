@@ -61,8 +61,7 @@ export class WorksListController extends BaseController {
   }
 
   override onReady(): void {
-    const { defaultRegion, hasChosenRegion } = regionControl;
-    FirebaseEventV2.browsePage(hasChosenRegion ? (defaultRegion?.name ?? '台北市') : '其他', '整屋案例');
+    FirebaseEventV2.browsePage(regionControl.countedName, '整屋案例');
     void this.loadMenuData();
     void this.banners.load();
     this.refreshPage();
