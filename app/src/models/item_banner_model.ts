@@ -1,4 +1,4 @@
-import { from, int, loose, Model, many, maybe, one, text } from '@atrio/network';
+import { from, int, loose, Model, maybe, one, text } from '@atrio/network';
 import { AppJumpModel } from './app_jump_model';
 
 /** The film of a banner: "link" for an address at YouTube, "local" for a file. */
@@ -25,6 +25,3 @@ export class ItemBannerModel extends Model(
     return this.type === 'ad_banner' ? this.image : this.cover;
   }
 }
-
-/** The banners of the positions that were asked for. */
-export class ItemBannerListBean extends Model({ data: many(ItemBannerModel) }) {}

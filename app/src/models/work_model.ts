@@ -107,7 +107,8 @@ export class WorkSecondModel extends Model(
   loose,
 ) {}
 
-function hashLine(words: string[]): string {
+/** "#北歐風、32坪", of the words that there are. */
+export function hashLine(words: readonly string[]): string {
   const line = words.filter(Boolean).join('、');
   return line && `#${line}`;
 }

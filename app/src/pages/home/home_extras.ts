@@ -1,8 +1,8 @@
 // What the home page sees to once its feed is there: nobody waits for it.
 
+import { loadBanners } from '../../models/load_banners';
 import { formClient } from '../../network';
 import { VersionCacheManager } from '../../user';
-import { loadBanners } from './home_feed';
 
 export { locateUserLocation } from './home_location';
 

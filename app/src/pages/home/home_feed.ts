@@ -2,8 +2,9 @@ import { clock } from '@atrio/basics';
 import type { JsonMap } from '@atrio/network';
 import { PagedLoader } from '@atrio/toolkit';
 import { observable, observableShallow } from 'mobx';
-import { ItemBannerListBean, type ItemBannerModel } from '../../models/item_banner_model';
+import type { ItemBannerModel } from '../../models/item_banner_model';
 import { ItemWorkModel } from '../../models/item_work_model';
+import { loadBanners } from '../../models/load_banners';
 import { jsonClient } from '../../network';
 import { type HomeTabItem, HomeTabList, ItemTypeHomeList, myHouseTab } from './home_model';
 
@@ -142,20 +143,4 @@ export function takeHomeFeed() {
   const loading = begun?.loading ?? feed.refresh();
   begun = undefined;
   return { feed, loading };
-}
-
-/** The banners of some positions; nothing when they can't be had. */
-export async function loadBanners(
-  positions: string[],
-  bind: AbortSignal,
-): Promise<ItemBannerModel[] | undefined> {
-  let banners: ItemBannerModel[] | undefined;
-  await jsonClient.get('v1/new_banners', {
-    params: { filter_name_en: positions },
-    bind,
-    onSuccess: (reply) => {
-      banners = new ItemBannerListBean(reply).data;
-    },
-  });
-  return banners;
 }

@@ -4,12 +4,12 @@ import { observable, observableRef, observableShallow, runInAction } from 'mobx'
 import { appJump } from '../../actions/app_jump_manager';
 import { shellServices } from '../../actions/shell_services';
 import type { ItemBannerModel } from '../../models/item_banner_model';
+import { loadBanners } from '../../models/load_banners';
 import { StrategyListModel } from '../../models/strategy_list_model';
 import { jsonClient } from '../../network';
 import { regionControl } from '../../platform_settings/region_control';
 import { showQuotation } from '../../popup/show_quotation';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
-import { loadBanners } from './home_feed';
 
 /** What stands above the feed: the top banner, the entrances, the guide and the selected companies. */
 export class HomeHeader {

@@ -7,6 +7,7 @@ import { CompanyModel2, InspirationContent, type InspirationItem } from '../../m
 import { CardTap } from '../../widgets/cards/card_tap';
 import { CollectCount, CompanyLine } from '../../widgets/cards/company_line';
 import { CompanyLogo } from '../../widgets/cards/company_logo';
+import { vipIcon } from '../../widgets/cards/vip_icon';
 import css from './inspiration_item_widget.module.css';
 
 type InspirationItemWidgetProps = {
@@ -68,7 +69,7 @@ const ContentCard = ({ content, color, isVideo }: ContentCardProps) => {
       <Tags content={content} />
       {name && (
         <h2 className={`${css.title} line2`}>
-          {adLevel && <WrapperImage name={`work/icon_vip_${vipMarks[adLevel] ?? 1}`} className={css.vip} />}
+          {adLevel && <WrapperImage name={vipIcon(adLevel)} className={css.vip} />}
           {name}
         </h2>
       )}
@@ -80,8 +81,6 @@ const ContentCard = ({ content, color, isVideo }: ContentCardProps) => {
     </>
   );
 };
-
-const vipMarks: Record<string, number> = { base: 3, plus: 2 };
 
 function Tags({ content: { sizeCn, styleCn, patternCn, regionCn } }: { content: InspirationContent }) {
   const isTold = (word: string) => word && word !== '無';

@@ -4,6 +4,7 @@ import { shellServices } from '../../actions/shell_services';
 import { ImageDetailModel } from '../../models/image_detail_model';
 import { serverConfigManager } from '../../platform_settings/server_config';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
+import { FeedEvents } from '../../widgets/cards/feed_events';
 import { PictureListFilters } from './picture_list_filters';
 
 export class PictureListController extends BaseController {
@@ -12,7 +13,7 @@ export class PictureListController extends BaseController {
     item: ImageDetailModel,
   });
   readonly filters = new PictureListFilters(() => void this.pictures.ask(this.filters.params));
-  private readonly exposedIds = new Set<number>();
+  readonly events = new FeedEvents();
 
   override onReady(): void {
     void this.loadMenuData();
@@ -31,12 +32,6 @@ export class PictureListController extends BaseController {
   onSearchBoxTap = (): void => {
     FirebaseEventV2.imageListElement();
     void this.navigationPush('SearchPage', { searchIndex: 0, searchFrom: '圖列' });
-  };
-
-  onPictureAppear = ({ id, exposure }: ImageDetailModel): void => {
-    if (this.exposedIds.has(id)) return;
-    this.exposedIds.add(id);
-    shellServices.saveEventV1(exposure);
   };
 
   onListItemTap(picture: ImageDetailModel): void {

@@ -45,7 +45,7 @@ export const PictureListPage = BasePage({
               columns={2}
               gap={u(8)}
               share={0.8}
-              onAppear={list.onPictureAppear}
+              onAppear={list.events.expose}
               skeleton={<PageStateFlowLoad gap={u(8)} padding="0" />}
               noticeClassName={css.notice}
             >

@@ -2,7 +2,8 @@ import { BaseStatusController } from '@atrio/mvc';
 import { strict, toList, toMap } from '@atrio/network';
 import { Sections } from '@atrio/widgets';
 import { appJump } from '../../actions/app_jump_manager';
-import { ItemBannerListBean, type ItemBannerModel } from '../../models/item_banner_model';
+import type { ItemBannerModel } from '../../models/item_banner_model';
+import { loadBanners } from '../../models/load_banners';
 import { StrategyListModel } from '../../models/strategy_list_model';
 import { jsonClient } from '../../network';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
@@ -55,13 +56,8 @@ export class StrategyController extends BaseStatusController<StrategyModel> {
   };
 
   private async loadStrategyBanner(): Promise<void> {
-    await jsonClient.get('v1/new_banners', {
-      params: { 'filter_name_en[]': ['all_decoration_guide_banner'] },
-      bind: this.scope.signal,
-      onSuccess: (reply) => {
-        this.model.bannerList = new ItemBannerListBean(reply).data;
-      },
-    });
+    const banners = await loadBanners(['all_decoration_guide_banner'], this.scope.signal);
+    if (banners) this.model.bannerList = banners;
   }
 
   private async loadStrategyList(): Promise<void> {

@@ -9,7 +9,8 @@ import { publicPage } from '../../actions/notice_page';
 import { shellServices } from '../../actions/shell_services';
 import { addQuery, WebViewEntrance } from '../../actions/web_view_entrance';
 import { type DecorationItem, decorationDataManager } from '../../models/decoration_data';
-import { ItemBannerListBean, type ItemBannerModel } from '../../models/item_banner_model';
+import type { ItemBannerModel } from '../../models/item_banner_model';
+import { loadBanners } from '../../models/load_banners';
 import { jsonClient } from '../../network';
 import { serverConfigManager } from '../../platform_settings/server_config';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
@@ -102,14 +103,10 @@ export class UserController extends BaseController {
   }
 
   private async loadTopBanner(): Promise<void> {
-    await jsonClient.get('v1/new_banners', {
-      params: { 'filter_name_en[]': ['mobile_mine_nav_top_banner'] },
-      bind: this.scope.signal,
-      onSuccess: (reply) => {
-        this.topBanner = new ItemBannerListBean(reply).data[0];
-        shellServices.saveBehavior(this.topBanner?.appJumpModel.exposure);
-      },
-    });
+    const banners = await loadBanners(['mobile_mine_nav_top_banner'], this.scope.signal);
+    if (!banners) return;
+    this.topBanner = banners[0];
+    shellServices.saveBehavior(this.topBanner?.appJumpModel.exposure);
   }
 
   onUserHeaderTap = (): void => {

@@ -1,6 +1,7 @@
 import { double, flag, from, int, Model, one, text } from '@atrio/network';
 import { CompanyModel } from '../../models/company_model';
 import { ESEventModel } from '../../models/es_event_model';
+import { hashLine } from '../../models/work_model';
 
 /** A work like the one on the page. */
 export class RecommendItem extends Model({
@@ -18,7 +19,6 @@ export class RecommendItem extends Model({
   exposure: from('events.exposure', one(ESEventModel)),
 }) {
   get labelStr(): string {
-    const labels = [this.styleCn, this.sizeCn, this.budgetCn].filter(Boolean).join('、');
-    return labels && `#${labels}`;
+    return hashLine([this.styleCn, this.sizeCn, this.budgetCn]);
   }
 }

@@ -6,7 +6,6 @@ import { computed, observable, observableRef } from 'mobx';
 import { appJump, jumpCompanyDetailPage } from '../../actions/app_jump_manager';
 import { recordScreenshots } from '../../actions/record_screenshots';
 import type { OstraShareModel } from '../../actions/share_ext';
-import { shellServices } from '../../actions/shell_services';
 import { WorksBrowserManager } from '../../actions/works_browser_manager';
 import { type ArticleItem, roomOf, WorksDetailItem } from '../../models/works_detail_item';
 import { jsonClient, showFailedToast } from '../../network';
@@ -17,6 +16,7 @@ import { statisticsVisit } from '../../statistics/statistics_visit';
 import { logWorksAd } from '../../statistics/works_ad_event';
 import { collect } from '../../widgets/boards';
 import { AdBannerSlot } from '../../widgets/cards/ad_banner_slot';
+import { FeedEvents } from '../../widgets/cards/feed_events';
 import { RecommendItem } from './recommend_item';
 import { WorksContact } from './works_contact';
 import { type CoverPage, type CoverRoom, coverPages, coverRooms } from './works_detail_cover';
@@ -28,6 +28,7 @@ export class WorksDetailController extends BaseStatusController {
   readonly worksId = this.getArgument('worksId') ?? '';
   readonly banners = new AdBannerSlot('works_detail_center', { type: 'work', id: this.worksId });
   readonly contact = new WorksContact(this);
+  readonly recommendEvents = new FeedEvents();
   private readonly strategyName = this.getArgument('strategyName') ?? '';
   private readonly requestParams = this.getArgument('worksRequestParams');
 
@@ -234,12 +235,4 @@ export class WorksDetailController extends BaseStatusController {
     FirebaseEventV2.worksDetailElement(`底部推薦_${id}`);
     void WorksBrowserManager.redirect(`${id}`, { requestParams: this.requestParams });
   }
-
-  private readonly exposedRecommendIds = new Set<number>();
-
-  onRecommendItemExposed = ({ id, exposure }: RecommendItem): void => {
-    if (this.exposedRecommendIds.has(id)) return;
-    this.exposedRecommendIds.add(id);
-    shellServices.saveEventV1(exposure);
-  };
 }

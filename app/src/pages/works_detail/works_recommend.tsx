@@ -22,7 +22,7 @@ export const WorksRecommend = observer(({ work }: { work: WorksDetailController 
           <WrapperImage name="search/search_keyword_refresh" size={u(28)} />
         </button>
       </div>
-      <Waterfall items={recommendList} gap={u(20)} onAppear={work.onRecommendItemExposed}>
+      <Waterfall items={recommendList} gap={u(20)} onAppear={work.recommendEvents.expose}>
         {(item, index) => (
           <RecommendCard item={item} index={index} onTap={() => work.onRecommendItemTap(item)} />
         )}

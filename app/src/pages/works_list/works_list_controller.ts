@@ -10,6 +10,7 @@ import type { EventType } from '../../statistics/event_type';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { AdBannerSlot } from '../../widgets/cards/ad_banner_slot';
+import { FeedEvents } from '../../widgets/cards/feed_events';
 import { WorksListFilters } from './works_list_filters';
 import { WorksLoader } from './works_loader';
 
@@ -46,7 +47,7 @@ export class WorksListController extends BaseController {
   /** The page fills it in. */
   scrollToTop = (): void => {};
 
-  private readonly exposedWorkIds = new Set<string>();
+  private readonly events = new FeedEvents();
 
   get filterParams(): Record<string, string> {
     return { ...this.filters.params, filter_sort: this.sortKey };
@@ -120,9 +121,7 @@ export class WorksListController extends BaseController {
   };
 
   listExposure = (item: WorkModel2 | AdBannerSlot): void => {
-    if (item instanceof AdBannerSlot || this.exposedWorkIds.has(item.id)) return;
-    this.exposedWorkIds.add(item.id);
-    shellServices.saveEventV1(item.exposure);
+    if (!(item instanceof AdBannerSlot)) this.events.expose(item);
   };
 
   onListItemTap = (work: WorkModel2): void => {

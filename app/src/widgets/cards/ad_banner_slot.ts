@@ -3,8 +3,8 @@ import { observableRef } from 'mobx';
 import { addQuery } from '../../actions/web_view_entrance';
 import { CacheExt } from '../../cache/popup_memory';
 import type { AppJumpModel } from '../../models/app_jump_model';
-import { ItemBannerListBean, type ItemBannerModel } from '../../models/item_banner_model';
-import { jsonClient } from '../../network';
+import type { ItemBannerModel } from '../../models/item_banner_model';
+import { loadBanners } from '../../models/load_banners';
 
 /** Where an advertising slot stands, and the platform's name of the place. */
 const positions = {
@@ -41,15 +41,10 @@ export class AdBannerSlot {
   async load(): Promise<void> {
     if (this.hasBegun) return;
     this.hasBegun = true;
-    await jsonClient.get('v1/new_banners', {
-      params: { 'filter_name_en[]': [positions[this.from]] },
-      bind: this.bind,
-      onSuccess: (reply) => {
-        const { data: banners } = new ItemBannerListBean(reply);
-        if (this.source) for (const banner of banners) nameSource(banner.appJumpModel, this.source);
-        this.banners = banners;
-      },
-    });
+    const banners = await loadBanners([positions[this.from]], this.bind);
+    if (!banners) return;
+    if (this.source) for (const banner of banners) nameSource(banner.appJumpModel, this.source);
+    this.banners = banners;
   }
 
   /** The user has closed it earlier today. */

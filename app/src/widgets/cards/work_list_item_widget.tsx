@@ -8,6 +8,7 @@ import type { WorkModel, WorkModel2 } from '../../models/work_model';
 import card from './card.module.css';
 import { CardTap } from './card_tap';
 import { CompanyLine, Count } from './company_line';
+import { vipIcon } from './vip_icon';
 import css from './work_list_item_widget.module.css';
 
 type RowProps<Work> = {
@@ -31,12 +32,7 @@ export function WorkListItemWidget({ index, model, onTap, onCompanyTap }: RowPro
         <p className={css.title}>
           {model.name}
           {adLevel && (
-            <WrapperImage
-              name={`work/icon_vip_${vipIcons[adLevel] ?? 1}`}
-              width={u(115)}
-              height={u(32)}
-              className={css.vip}
-            />
+            <WrapperImage name={vipIcon(adLevel)} width={u(115)} height={u(32)} className={css.vip} />
           )}
         </p>
       }
@@ -49,8 +45,6 @@ export function WorkListItemWidget({ index, model, onTap, onCompanyTap }: RowPro
     </WorkCard>
   );
 }
-
-const vipIcons: Record<string, number> = { base: 3, plus: 2 };
 
 /** A work in the panorama list. */
 export function WorkListItemWidget2({ index, model, onTap, onCompanyTap }: RowProps<WorkModel>) {
