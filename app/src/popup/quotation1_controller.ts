@@ -15,11 +15,6 @@ const pageNames: Record<string, string> = {
 
 /** The dialog's own steps. */
 export class Quotation1Controller extends QuotationController {
-  protected readonly emptyTexts = {
-    size: '裝修坪數不能為空',
-    region: '房屋所在地不能為空',
-    phone: '手機號不能為空',
-  };
   @observable accessor agreed = false;
   private firstEditSent = false;
   /** Where it was asked for, in the statistics. */

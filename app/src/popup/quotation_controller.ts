@@ -7,7 +7,9 @@ import { TableQuotation } from '../cache/tables';
 import { jsonClient, send } from '../network';
 import { HomeChoices } from '../platform_settings/home_choices';
 
-type QuotationRow = 'size' | 'region' | 'phone';
+/** What each row says when it is empty. */
+const emptyTexts = { size: '裝修坪數不能為空', region: '房屋所在地不能為空', phone: '手機號不能為空' };
+type QuotationRow = keyof typeof emptyTexts;
 
 /** The few answers that a quotation takes. What was asked for last is filled in, on whichever form that was. */
 export abstract class QuotationController {
@@ -23,8 +25,6 @@ export abstract class QuotationController {
     void this.loadCacheData();
   }
 
-  /** What each row says when it is empty. */
-  protected abstract readonly emptyTexts: Readonly<Record<QuotationRow, string>>;
   /** Something has been filled in. */
   protected abstract didEdit(): void;
 
@@ -61,7 +61,7 @@ export abstract class QuotationController {
   check = (row: QuotationRow): boolean => {
     const value = row === 'region' ? this.home.regionText : this[row];
     const isWrongNumber = row === 'phone' && !RegexManager.isTaiWanPhone(value);
-    this.errors[row] = value ? (isWrongNumber ? '手機號格式不正確' : '') : this.emptyTexts[row];
+    this.errors[row] = value ? (isWrongNumber ? '手機號格式不正確' : '') : emptyTexts[row];
     return !this.errors[row];
   };
 

@@ -5,7 +5,6 @@ import type { RefObject } from 'react';
 import { shellServices } from '../../actions/shell_services';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { UnboxingListItemWidget } from '../../widgets/cards/unboxing_list_item_widget';
-import { QuotationForm } from '../../widgets/quotation/quotation_form';
 import { QuotationFromWidget } from '../../widgets/quotation/quotation_from_widget';
 import { ArticleBody } from './article_body';
 import type { ArticleDetailController } from './article_detail_controller';
@@ -13,6 +12,7 @@ import type { ArticleHtml } from './article_html';
 import { articleEvent } from './article_reading';
 import css from './article_sections.module.css';
 import { EmbedComments } from './embed_comments';
+import { QuotationForm } from './quotation_form';
 
 export type SectionProps = { article: ArticleDetailController };
 /** `end` is what follows the text. */

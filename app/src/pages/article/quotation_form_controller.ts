@@ -2,10 +2,10 @@ import { int, loose, Model } from '@atrio/network';
 import { hideKeyboard } from '@atrio/toolkit';
 import { observableRef } from 'mobx';
 import { shellServices } from '../../actions/shell_services';
-import { ESEventModel } from '../../models/es_event_model';
 import { jsonClient } from '../../network';
 import { QuotationController } from '../../popup/quotation_controller';
-import { showProtocolDialog } from './protocol_dialog';
+import { showProtocolDialog } from '../../widgets/quotation/protocol_dialog';
+import { articleEvent } from './article_reading';
 
 /** How many owners have asked today, and from how many on that is worth telling. */
 class QuotationNum extends Model(
@@ -13,15 +13,8 @@ class QuotationNum extends Model(
   loose,
 ) {}
 
-const articlePage = '405';
-
 /** The form below an article. */
 export class QuotationFormController extends QuotationController {
-  protected readonly emptyTexts = {
-    size: '裝修坪數不能為空',
-    region: '房屋所在地不能為空',
-    phone: '手機號不能為空',
-  };
   @observableRef accessor today = new QuotationNum();
 
   constructor(
@@ -50,15 +43,8 @@ export class QuotationFormController extends QuotationController {
   }
 
   protected didEdit(): void {
-    shellServices.saveBehavior(
-      new ESEventModel({
-        event_category: 'message',
-        event_action: 'fill_in',
-        event_name: 'article_detail',
-        page_type: articlePage,
-        page_id: this.articleId,
-      }),
-    );
+    const event = { event_category: 'message', event_action: 'fill_in', event_name: 'article_detail' };
+    shellServices.saveBehavior(articleEvent(this.articleId, event));
   }
 
   /** Counts as filling in even when none is picked. */

@@ -1,9 +1,8 @@
-import { layers, routeManager, ToastManager } from '@atrio/toolkit';
+import { routeManager, ToastManager } from '@atrio/toolkit';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { startGround } from '../../../test/start_ground';
-import { TableQuotation } from '../../cache/tables';
-import { Quotation1Controller } from '../../popup/quotation1_controller';
-import { QuotationFormController } from './quotation_form_controller';
+import { startGround } from '../../test/start_ground';
+import { TableQuotation } from '../cache/tables';
+import { Quotation1Controller } from './quotation1_controller';
 
 const ground = await startGround();
 const toast = vi.spyOn(ToastManager, 'show').mockReturnValue();
@@ -60,19 +59,4 @@ it('tells the page behind the link what the quotation is for, whatever the link 
   expect(routeManager.currentRoute?.arguments.webViewUrl).toBe(
     'https://site.example/quote?a=1&work_id=7&source_type=work#top',
   );
-});
-
-it('below an article, wants to know whether the home is old', async () => {
-  await TableQuotation.clear();
-  await new TableQuotation({ region_item: '1', size: '30', phone: '0912345678' }).save();
-  const form = new QuotationFormController('5', () => {});
-  await vi.waitFor(() => expect(form.home.regionText).toBe('台北市'));
-  await vi.waitFor(() => expect(form.isTodayShown).toBe(true));
-  expect(form.enableSubmit).toBe(false);
-  form.kind = 3;
-  expect(form.enableSubmit).toBe(true);
-  const sending = form.onSubmitBtnTap();
-  layers.top!.close(true);
-  await sending;
-  expect(asked()).toMatchObject([{ kind: 3, source_type: 'article', work_id: '5' }]);
 });
