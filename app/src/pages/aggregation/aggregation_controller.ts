@@ -1,8 +1,7 @@
 import { BaseListController } from '@atrio/ostra_mvc';
 import { observable } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
-import type { AggregationItemModel } from '../../models/aggregation_model';
-import { AggregationItemBean } from './aggregation_bean';
+import { AggregationItemBean, type AggregationItemModel } from './aggregation_bean';
 
 export class AggregationController extends BaseListController<AggregationItemModel, AggregationItemBean> {
   readonly loadApi = 'v1/aggregations/:aggregation';

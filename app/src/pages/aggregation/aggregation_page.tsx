@@ -1,7 +1,7 @@
 import { BasePage, NavBar } from '@atrio/ostra_mvc';
 import { u } from '@atrio/toolkit';
 import { Bone, OwnEasyRefresh, Skeleton, Waterfall, WrapperCachedNetworkImage } from '@atrio/widgets';
-import type { AggregationItemModel } from '../../models/aggregation_model';
+import type { AggregationItemModel } from './aggregation_bean';
 import { AggregationController } from './aggregation_controller';
 import css from './aggregation_page.module.css';
 

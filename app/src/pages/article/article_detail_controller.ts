@@ -10,7 +10,6 @@ import { recordScreenshots } from '../../actions/record_screenshots';
 import type { OstraShareModel } from '../../actions/share_ext';
 import { shellServices } from '../../actions/shell_services';
 import { AppJumpModel } from '../../models/app_jump_model';
-import { UnboxingArticleList, type UnboxingArticleModel } from '../../models/unboxing_article_model';
 import { WorkModel2 } from '../../models/work_model';
 import { jsonClient } from '../../network';
 import { showQuotation } from '../../popup/show_quotation';
@@ -25,6 +24,7 @@ import { ArticleReading, articleEvent } from './article_reading';
 import { ArticleScroll } from './article_scroll';
 import { ArticleViewsManager } from './article_views_manager';
 import { EmbedCommentController } from './embed_comment_controller';
+import { UnboxingArticleList, type UnboxingArticleModel } from './unboxing_article_model';
 
 /** Where a reader asks for the designer. */
 type DesignerButtonPlace = 'card' | 'float' | 'unboxFront';

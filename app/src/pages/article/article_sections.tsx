@@ -4,7 +4,6 @@ import { observer } from 'mobx-react-lite';
 import type { RefObject } from 'react';
 import { shellServices } from '../../actions/shell_services';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
-import { UnboxingListItemWidget } from '../../widgets/cards/unboxing_list_item_widget';
 import { QuotationFromWidget } from '../../widgets/quotation/quotation_from_widget';
 import { ArticleBody } from './article_body';
 import type { ArticleDetailController } from './article_detail_controller';
@@ -13,6 +12,7 @@ import { articleEvent } from './article_reading';
 import css from './article_sections.module.css';
 import { EmbedComments } from './embed_comments';
 import { QuotationForm } from './quotation_form';
+import { UnboxingListItemWidget } from './unboxing_list_item_widget';
 
 export type SectionProps = { article: ArticleDetailController };
 /** `end` is what follows the text. */

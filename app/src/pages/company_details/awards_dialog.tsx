@@ -1,7 +1,7 @@
 import { u, useLayer } from '@atrio/toolkit';
 import { WrapperImage } from '@atrio/widgets';
 import type { ComponentProps } from 'react';
-import { AwardItem } from '../../widgets/company';
+import { AwardItem } from './award_item';
 import css from './awards_dialog.module.css';
 
 /** All awards of a company, year by year. */

@@ -6,7 +6,7 @@ import {
   WrapperImage,
 } from '@atrio/widgets';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
-import { AwardItem } from '../../widgets/company';
+import { AwardItem } from './award_item';
 import { AwardsDialog } from './awards_dialog';
 import type { CompanyDetailsController } from './company_details_controller';
 import { designerText, hasTeam } from './company_details_texts';

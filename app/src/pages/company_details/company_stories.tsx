@@ -9,11 +9,12 @@ import {
 import type { CSSProperties } from 'react';
 import type { CompanyCommentModel } from '../../models/company_details_model';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
-import { CompanyDynamicItem, UnboxItem } from '../../widgets/company';
 import type { CompanyDetailsController } from './company_details_controller';
+import { CompanyDynamicItem } from './company_dynamic_item';
 import { CompanyModule } from './company_module';
 import css from './company_stories.module.css';
 import { SideRow } from './side_row';
+import { UnboxItem } from './unbox_item';
 
 type Props = { company: CompanyDetailsController };
 

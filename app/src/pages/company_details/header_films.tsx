@@ -3,9 +3,9 @@ import { when } from 'mobx';
 import { useEffect, useRef, useState } from 'react';
 import type { CompanyBackgroundModel } from '../../models/company_details_model';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
-import { showFullScreenVideo } from '../../widgets/media';
 import { HeaderCover, HeaderSwiper } from './company_header';
 import css from './company_header.module.css';
+import { showFullScreenVideo } from './full_screen_video';
 import { useSight } from './use_sight';
 
 /** The company's own films, without sound. On a metered connection only the first starts by itself. */

@@ -9,11 +9,11 @@ import { openTextLink } from '../../actions/open_text_link';
 import { PhoneCallManager } from '../../actions/phone_call_manager';
 import type { OstraShareModel } from '../../actions/share_ext';
 import { AppJumpModel } from '../../models/app_jump_model';
-import { CompanyInfoBean } from '../../models/company_info_bean';
 import { ImageModel } from '../../models/image_model';
 import { formClient } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { collect } from '../../widgets/boards';
+import { CompanyInfoBean } from './company_info_bean';
 
 export class EditorContentItem extends Model({
   id: text,

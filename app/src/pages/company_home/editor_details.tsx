@@ -1,7 +1,7 @@
 import { u } from '@atrio/toolkit';
 import { HtmlView, parseHtml, WrapperImage } from '@atrio/widgets';
 import { useMemo } from 'react';
-import type { CompanyInfoBean, ContactInfo } from '../../models/company_info_bean';
+import type { CompanyInfoBean, ContactInfo } from './company_info_bean';
 import css from './editor_details.module.css';
 
 type EditorDetailsProps = { info: CompanyInfoBean; onLinkTap: (url: string) => void };

@@ -10,8 +10,8 @@ import {
   WrapperTabBar,
 } from '@atrio/widgets';
 import { VideoModel } from '../../models/video_model';
-import { WorkListItem, WorkVideoItem } from '../../widgets/company';
 import { WorkListController } from './work_list_controller';
+import { WorkListItem, WorkVideoItem } from './work_list_item';
 import css from './work_list_page.module.css';
 
 /** All works and videos of a company, one kind at a time. */

@@ -1,9 +1,10 @@
 import { BasePage } from '@atrio/mvc';
 import { u } from '@atrio/toolkit';
 import { ListView, WrapperAppBar, WrapperEasyRefresh } from '@atrio/widgets';
-import { ConstructionDynamicItemWidget, ConstructionSkeleton } from '../../widgets/company';
+import { ConstructionDynamicItemWidget } from '../../widgets/company';
 import { AllConstructionListController, orders } from './all_construction_list_controller';
 import css from './construction.module.css';
+import { ConstructionSkeleton } from './construction_skeleton';
 
 /** News from all homes that are being built. */
 export const AllConstructionListPage = BasePage({

@@ -1,11 +1,8 @@
 import { BaseStatusPage } from '@atrio/mvc';
 import { WrapperAppBar } from '@atrio/widgets';
 import type { DynamicContentModel } from '../../models/dynamic_content_model';
-import {
-  ConstructionDynamicImgShowWidget,
-  SelectionCaseShowWidget,
-  TimelineSkeleton,
-} from '../../widgets/company';
+import { ConstructionDynamicImgShowWidget, SelectionCaseShowWidget } from '../../widgets/company';
+import { TimelineSkeleton } from './construction_skeleton';
 import { DynamicDetailController } from './dynamic_detail_controller';
 import css from './dynamic_detail_page.module.css';
 

@@ -1,8 +1,9 @@
 import { BasePage } from '@atrio/mvc';
 import { u } from '@atrio/toolkit';
 import { ListView, WrapperAppBar, WrapperEasyRefresh } from '@atrio/widgets';
-import { ConstructionDynamicItemWidget, ConstructionSkeleton } from '../../widgets/company';
+import { ConstructionDynamicItemWidget } from '../../widgets/company';
 import css from './construction.module.css';
+import { ConstructionSkeleton } from './construction_skeleton';
 import { DynamicListController } from './dynamic_list_controller';
 
 /** News from the homes that one company is building. */

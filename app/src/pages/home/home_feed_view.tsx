@@ -17,7 +17,6 @@ export const FeedTabBar = observer(({ home }: HomeProps) => (
   <div className={css.tabs}>
     {home.feed.tabItems.length > 0 && (
       <WrapperTabBar
-        className={css.tabBar}
         tabs={home.feed.tabItems.map(({ name }) => name)}
         index={home.feed.tabIndex}
         onTap={home.onClassTabBarTap}

@@ -1,7 +1,7 @@
 import { BasePage } from '@atrio/mvc';
 import { u } from '@atrio/toolkit';
 import { Bone, ListView, Skeleton, WrapperAppBar, WrapperEasyRefresh, WrapperImage } from '@atrio/widgets';
-import { CommentItem } from '../../widgets/company';
+import { CommentItem } from './comment_item';
 import { CompanyReviewsController } from './company_reviews_controller';
 import css from './company_reviews_page.module.css';
 

@@ -1,7 +1,7 @@
 import { BaseController } from '@atrio/mvc';
 import { RefreshNotifier } from '@atrio/widgets';
 import { appJump } from '../../actions/app_jump_manager';
-import { UnboxDataItemModel } from '../../models/unbox_data_item_model';
+import { UnboxDataItemModel } from './unbox_data_item_model';
 
 export class UnboxListController extends BaseController {
   readonly refreshNotifier = new RefreshNotifier({

@@ -1,8 +1,8 @@
 import { BasePage } from '@atrio/mvc';
 import { u } from '@atrio/toolkit';
 import { Bone, ListView, Skeleton, WrapperAppBar, WrapperEasyRefresh } from '@atrio/widgets';
-import { UnboxListItem } from '../../widgets/company';
 import { UnboxListController } from './unbox_list_controller';
+import { UnboxListItem } from './unbox_list_item';
 import css from './unbox_list_page.module.css';
 
 /** Articles in which home owners show what a company has made of their homes. */

@@ -4,8 +4,8 @@ import { observer } from 'mobx-react-lite';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { CompanyLogo } from '../../widgets/cards/company_logo';
-import { ImageSaveDialog } from '../../widgets/dialogs';
 import { FadingBar, PictureBar, sharePicture } from '../../widgets/pictures';
+import { ImageSaveDialog } from './image_save_dialog';
 import { PictureViewerController } from './picture_viewer_controller';
 import css from './picture_viewer_page.module.css';
 

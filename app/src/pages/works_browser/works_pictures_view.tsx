@@ -2,8 +2,8 @@ import { ImageBrowser, showBottomDialog, WrapperTabBar } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
-import { SaveDialog } from '../../widgets/dialogs';
 import { FadingBar, PictureBar, sharePicture } from '../../widgets/pictures';
+import { SaveDialog } from './save_dialog';
 import type { WorksPictures } from './works_pictures';
 import css from './works_pictures_view.module.css';
 

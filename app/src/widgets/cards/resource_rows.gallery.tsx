@@ -2,11 +2,9 @@ import { u } from '@atrio/toolkit';
 import { Waterfall } from '@atrio/widgets';
 import type { Gallery } from '../../gallery/gallery';
 import { ThemeModel } from '../../models/theme_model';
-import { UnboxingArticleModel } from '../../models/unboxing_article_model';
 import { VideoModel } from '../../models/video_model';
 import { WorkModel, WorkModel2 } from '../../models/work_model';
 import { ThemeListItemWidget } from './theme_list_item_widget';
-import { UnboxingListItemWidget } from './unboxing_list_item_widget';
 import { VideoListItemWidget } from './video_list_item_widget';
 import { WaterfallFlowSkeleton } from './waterfall_flow_skeleton';
 import { WorkListItemWidget, WorkListItemWidget2 } from './work_list_item_widget';
@@ -89,19 +87,6 @@ const theme = new ThemeModel({
   items: pictures.map((path) => ({ image_url: room(path) })),
 });
 
-const unboxings = [
-  {
-    id: 1,
-    name: '開箱｜會呼吸的家：雲林縣38坪日式風',
-    first_sentence: '這個家沒有一面造型牆，客人卻總是待到末班車。',
-    collect_count: '1337',
-    cover_img: cover('japanese/dining/wood/16x9/38-1', 1.78),
-    house_info: { kind_cn: '新成屋', room_cn: '3房', size_cn: '38坪', type_cn: '日式風' },
-    company,
-  },
-  { id: 2, name: '只有標題' },
-].map((json) => new UnboxingArticleModel(json));
-
 const ground = { padding: u(24), background: '#f6f6f6' };
 const ignore = () => {};
 
@@ -129,16 +114,6 @@ export const gallery: Gallery = {
     VideoListItemWidget: () =>
       videos.map((model, index) => (
         <VideoListItemWidget key={index} model={model} onTap={ignore} onCompanyTap={ignore} />
-      )),
-    UnboxingListItemWidget: () =>
-      unboxings.map((article, index) => (
-        <UnboxingListItemWidget
-          key={article.id}
-          index={index}
-          article={article}
-          onTap={ignore}
-          onCompanyTap={ignore}
-        />
       )),
     ThemeListItemWidget: () => <ThemeListItemWidget model={theme} onTap={ignore} />,
     WaterfallFlowSkeleton: () => <WaterfallFlowSkeleton gap={u(24)} padding={`${u(24)} ${u(32)}`} />,

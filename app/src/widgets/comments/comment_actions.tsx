@@ -10,7 +10,8 @@ import { formClient, send } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import type { RoutePageName } from '../../ui/route_page_name';
 import { loginManager } from '../../user/login_manager';
-import { CommentBottomDialog, ReportDialog } from '../dialogs';
+import { ReportDialog } from '../dialogs';
+import { CommentBottomDialog } from './comment_bottom_dialog';
 
 /** What is commented on, and where. */
 export type CommentPlace = {

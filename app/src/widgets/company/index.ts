@@ -1,11 +1,4 @@
-export { AwardItem } from './award_item';
-export { CommentItem } from './comment_item';
-export { CompanyDynamicItem } from './company_dynamic_item';
 export { CompanyListView } from './company_list_view';
 export { ConstructionDynamicImgShowWidget } from './construction_dynamic_img_show_widget';
 export { ConstructionDynamicItemWidget } from './construction_dynamic_item_widget';
-export { ConstructionSkeleton, TimelineSkeleton } from './construction_skeleton';
 export { SelectionCaseShowWidget } from './selection_case_show_widget';
-export { UnboxItem } from './unbox_item';
-export { UnboxListItem } from './unbox_list_item';
-export { WorkListItem, WorkVideoItem } from './work_list_item';

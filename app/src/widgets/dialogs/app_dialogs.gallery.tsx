@@ -1,13 +1,12 @@
 import { showAnimationDialog, showBottomDialog } from '@atrio/widgets';
 import type { Gallery } from '../../gallery/gallery';
+import { CommentBottomDialog } from '../comments/comment_bottom_dialog';
 import { showShareCardCompanyDialog, showShareCardGalleryDialog } from '../posters';
 import { ShareDialog } from '../share';
 import { askToConfirm } from './ask_to_confirm';
 import { chooseAction } from './choose_action';
-import { CommentBottomDialog } from './comment_bottom_dialog';
 import { pickRegion } from './region_bottom_sheet';
 import { ReportDialog } from './report_dialog';
-import { SaveDialog } from './save_dialog';
 
 const nothing = () => {};
 const room = (space: string) => `/pictures/room/nordic/${space}/wood/4x3/1-1.svg`;
@@ -43,9 +42,6 @@ export const gallery: Gallery = {
       ),
     ),
     'share a list': opens(() => showBottomDialog(<ShareDialog model={{ type: 'other', link }} />)),
-    'save a picture': opens(() =>
-      showBottomDialog(<SaveDialog onSaveToPhone={nothing} onSaveToBoard={nothing} onShare={nothing} />),
-    ),
     'choose what to do': opens(() => chooseAction({ edit: '編輯', delete: '刪除' }, { warning: 'delete' })),
     'ask before something is lost': opens(() => askToConfirm('確認刪除動態?')),
     report: opens(ReportDialog.show),

@@ -1,5 +1,4 @@
 export { EmbeddedVideo } from './embedded_video';
-export { showFullScreenVideo } from './full_screen_video';
 export { initMedia } from './init_media';
 export { showImageBrowser } from './show_image_browser';
 export { useYoutubePlayer } from './use_youtube_player';

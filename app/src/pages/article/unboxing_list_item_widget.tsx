@@ -1,8 +1,8 @@
 import { CM } from '@atrio/basics';
 import { WrapperCachedNetworkImage } from '@atrio/widgets';
-import type { UnboxingArticleModel } from '../../models/unboxing_article_model';
-import { CardTap } from './card_tap';
-import { CompanyLine } from './company_line';
+import { CardTap } from '../../widgets/cards/card_tap';
+import { CompanyLine } from '../../widgets/cards/company_line';
+import type { UnboxingArticleModel } from './unboxing_article_model';
 import css from './unboxing_list_item_widget.module.css';
 
 type UnboxingListItemWidgetProps = {

@@ -1,6 +1,6 @@
 import type { CompanyConstructionModel } from '../../models/company_details_model';
+import { PictureGrid } from '../../widgets/company/picture_grid';
 import css from './company_dynamic_item.module.css';
-import { PictureGrid } from './picture_grid';
 
 type CompanyDynamicItemProps = {
   site: CompanyConstructionModel;

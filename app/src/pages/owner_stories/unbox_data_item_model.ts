@@ -1,7 +1,7 @@
 import { double, from, int, Model, one, text } from '@atrio/network';
-import { AppJumpModel } from './app_jump_model';
-import { words } from './company_details_model';
-import { WorkSecondModel } from './work_model';
+import { AppJumpModel } from '../../models/app_jump_model';
+import { words } from '../../models/company_details_model';
+import { WorkSecondModel } from '../../models/work_model';
 
 class CoverImg extends Model({ id: int, url: text, aspect_ratio: double }) {}
 

@@ -1,9 +1,9 @@
 import { from, int, Model, many, one, text } from '@atrio/network';
-import { AppJumpModel } from './app_jump_model';
-import { CompanyModel } from './company_model';
-import { ESEventModel } from './es_event_model';
-import { HouseInfo } from './house_info_model';
-import { ImageModel } from './image_model';
+import { AppJumpModel } from '../../models/app_jump_model';
+import { CompanyModel } from '../../models/company_model';
+import { ESEventModel } from '../../models/es_event_model';
+import { HouseInfo } from '../../models/house_info_model';
+import { ImageModel } from '../../models/image_model';
 
 /** An owner's account of a finished home, as lists show it. */
 export class UnboxingArticleModel extends Model({

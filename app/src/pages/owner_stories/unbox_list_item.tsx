@@ -1,6 +1,6 @@
 import { WrapperCachedNetworkImage } from '@atrio/widgets';
-import type { UnboxDataItemModel } from '../../models/unbox_data_item_model';
-import { PictureGrid } from './picture_grid';
+import { PictureGrid } from '../../widgets/company/picture_grid';
+import type { UnboxDataItemModel } from './unbox_data_item_model';
 import css from './unbox_list_item.module.css';
 
 type UnboxListItemProps = { article: UnboxDataItemModel; onTap: (article: UnboxDataItemModel) => void };

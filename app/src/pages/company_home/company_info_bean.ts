@@ -1,7 +1,7 @@
 import { flag, from, int, type JsonMap, live, Model, many, one, strict, text, toList } from '@atrio/network';
-import { AppJumpModel } from './app_jump_model';
-import { ConstructionValCnItem, ServiceTimeCn } from './company_details_model';
-import { WorkModel2 } from './work_model';
+import { AppJumpModel } from '../../models/app_jump_model';
+import { ConstructionValCnItem, ServiceTimeCn } from '../../models/company_details_model';
+import { WorkModel2 } from '../../models/work_model';
 
 /** A prize, or a mark of the platform. */
 class CompanyListItemMedalModel extends Model({
