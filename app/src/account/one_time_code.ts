@@ -1,4 +1,6 @@
+import { RegexManager } from '@atrio/basics';
 import type { JsonMap } from '@atrio/network';
+import { ToastManager } from '@atrio/toolkit';
 import { formClient, send } from '../network';
 
 export type CodeMedium = 'sms' | 'email';
@@ -12,9 +14,20 @@ export async function sendCode(username: string, medium: CodeMedium, type: CodeP
   return Boolean(await send(() => formClient.request('POST', 'v1/codes', { params })));
 }
 
+/** The same for an account that was typed: what is no mobile number gets none. */
+export async function sendCodeToTyped(
+  account: string,
+  medium: CodeMedium,
+  type: CodePurpose,
+): Promise<boolean> {
+  if (medium === 'email' || RegexManager.isTaiWanPhone(account)) return sendCode(account, medium, type);
+  ToastManager.show('請輸入正確的行動電話');
+  return false;
+}
+
 /**
- * Asks for a change that a one-time code proves, or has just proved. What is secret travels in the body, since addresses are written
- * down on their way; and it travels once, since the code is used up by then.
+ * Asks for a change that a one-time code proves, or has just proved. What is secret travels in the body, since
+ * addresses are written down on their way; and it travels once, since the code is used up by then.
  */
 export const changeWithCode = (method: 'PATCH' | 'DELETE', path: string, body: JsonMap) =>
   formClient.request(method, path, { options: { noRetry: true } }, { body });

@@ -1,9 +1,9 @@
 import { double, type Field, flag, from, int, Model, many, one, text, texts } from '@atrio/network';
 import { AppJumpModel } from './app_jump_model';
-import { distanceTo } from './company_list_item_model';
-import { MainAddress, PhoneNumber } from './company_model';
+import { KindItem, MainAddress, PhoneNumber } from './company_model';
 import { CompanyVideoModel } from './company_video_model';
 import { HouseInfo } from './house_info_model';
+import { distanceTo } from './user_position';
 
 /** Texts for people: one that is missing leaves no gap. */
 export const words: Field<string[]> = {
@@ -106,9 +106,6 @@ class NewServiceProcessCnItem extends Model({
   shortTitle: from('short_title', text),
 }) {}
 
-/** What the company asks for one kind of home. */
-export class ConstructionValCnItem extends Model({ kind: text, price: text }) {}
-
 class ConstructionProgressesModel extends Model({
   id: int,
   createdAt: from('created_at', text),
@@ -167,7 +164,7 @@ export class CompanyDetailInfoModel extends Model({
   designCost: from('design_cost', int),
   measureCostCn: from('measure_cost_cn', text),
   constructionCost: from('construction_cost', text),
-  constructionValCn: from('construction_val_cn', many(ConstructionValCnItem)),
+  constructionValCn: from('construction_val_cn', many(KindItem)),
   warrantyPeriodCn: from('warranty_period_cn', text),
   stagePaymentCn: from('stage_payment_cn', many(StagePaymentCnItem)),
   newServiceProcessCn: from('new_service_process_cn', many(NewServiceProcessCnItem)),

@@ -3,7 +3,7 @@ import { observable } from 'mobx';
 import { AppJumpModel } from './app_jump_model';
 import { MainAddress } from './company_model';
 import { ImageModel } from './image_model';
-import { calculateDistance, userPosition } from './user_position';
+import { distanceTo } from './user_position';
 
 /** A work or video in a company's strip of pictures. */
 class CompanyListItemWorkModel extends Model({
@@ -78,14 +78,4 @@ export class CompanyListItemModel extends Model({
     const nearest = Math.min(...addresses.map(distanceTo));
     return Number.isFinite(nearest) && nearest > 0 ? `${Math.max(1, Math.round(nearest))}km` : '';
   }
-}
-
-/** In kilometres; infinite where it isn't known. */
-export function distanceTo({ latlng }: MainAddress): number {
-  const [latitude, longitude, ...rest] = latlng.split(',').map((part) => (part.trim() ? Number(part) : NaN));
-  const isKnown =
-    userPosition.latitude && userPosition.longitude && !rest.length && Number.isFinite(latitude + longitude);
-  return isKnown
-    ? calculateDistance(userPosition.longitude, userPosition.latitude, longitude, latitude)
-    : Infinity;
 }

@@ -21,7 +21,7 @@ export class PhoneNumber extends Model({
 }) {}
 
 /** What the company asks for one kind of home. */
-class KindItem extends Model({ kindId: from('kind_id', int), kind: text, price: text }) {}
+export class KindItem extends Model({ kindId: from('kind_id', int), kind: text, price: text }) {}
 
 /** A design company as works, videos, articles and company lists carry it. */
 export class CompanyModel extends Model({

@@ -8,6 +8,16 @@ class UserPosition {
 
 export const userPosition = new UserPosition();
 
+/** From the user to a "latitude,longitude", in kilometres; infinite where either isn't known. */
+export function distanceTo({ latlng }: { readonly latlng: string }): number {
+  const [latitude, longitude, ...rest] = latlng.split(',').map((part) => (part.trim() ? Number(part) : NaN));
+  const isKnown =
+    userPosition.latitude && userPosition.longitude && !rest.length && Number.isFinite(latitude + longitude);
+  return isKnown
+    ? calculateDistance(userPosition.longitude, userPosition.latitude, longitude, latitude)
+    : Infinity;
+}
+
 const earthRadius = 6371;
 
 /** In kilometres, along the surface. */

@@ -1,4 +1,5 @@
-import type { CompanyDetailInfoModel, ConstructionValCnItem } from '../../models/company_details_model';
+import type { CompanyDetailInfoModel } from '../../models/company_details_model';
+import type { KindItem } from '../../models/company_model';
 import { designCostText, regionText } from './company_details_texts';
 
 /** One fact about a company: a text, or a list of short ones. */
@@ -29,7 +30,7 @@ export const companyFacts = (info: CompanyDetailInfoModel): Fact[] => [
 ];
 
 /** Two prices a line; where they don't fit, each still stays whole. */
-const constructionCostText = (values: readonly ConstructionValCnItem[]): string =>
+const constructionCostText = (values: readonly KindItem[]): string =>
   values
     .filter(({ price }) => price)
     .map(({ kind, price }, index) => {

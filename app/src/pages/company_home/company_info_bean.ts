@@ -1,6 +1,7 @@
 import { flag, from, int, type JsonMap, live, Model, many, one, strict, text, toList } from '@atrio/network';
 import { AppJumpModel } from '../../models/app_jump_model';
-import { ConstructionValCnItem, ServiceTimeCn } from '../../models/company_details_model';
+import { ServiceTimeCn } from '../../models/company_details_model';
+import { KindItem } from '../../models/company_model';
 import { WorkModel2 } from '../../models/work_model';
 
 /** A prize, or a mark of the platform. */
@@ -44,7 +45,7 @@ export class CompanyInfoBean extends Model({
   costCn: from('cost_cn', text),
   designCostCn: from('design_cost_cn', text),
   constructionCost: from('construction_cost', text),
-  constructionVal: from('construction_val', many(ConstructionValCnItem)),
+  constructionVal: from('construction_val', many(KindItem)),
   constructionRegionCn: from('construction_region_cn', text),
   serviceRegionCn: from('service_region_cn', text),
   serviceItemCn: from('service_item_cn', text),

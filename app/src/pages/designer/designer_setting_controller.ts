@@ -1,11 +1,10 @@
 import { BaseController } from '@atrio/ostra_mvc';
 import { appInfo } from '@atrio/plugins';
-import { ToastManager } from '@atrio/toolkit';
 import { pictureMemory } from '@atrio/widgets';
 import { observable } from 'mobx';
 import { logOut } from '../../account/log_out';
 import { clearPictures } from '../../actions/clear_pictures';
-import { openStorePage } from '../../actions/store_page';
+import { openAbout } from '../../actions/store_page';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 
 export class DesignerSettingController extends BaseController {
@@ -13,9 +12,7 @@ export class DesignerSettingController extends BaseController {
   /** How much the pictures take. */
   @observable accessor cacheSize = pictureMemory.text;
 
-  onAboutTap = (): void => {
-    if (!openStorePage()) ToastManager.show('暫時無法打開應用商店');
-  };
+  readonly onAboutTap = openAbout;
 
   setupPush = (): void => void this.push('PushPage');
 

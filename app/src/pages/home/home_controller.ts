@@ -5,14 +5,12 @@ import { observable, observableShallow } from 'mobx';
 import { userUnreadManager } from '../../account/user_unread';
 import { answerSurvey } from '../../actions/answer_survey';
 import { appJump, jumpCompanyDetailPage } from '../../actions/app_jump_manager';
+import { openCustomerService } from '../../actions/customer_service';
 import { shellServices } from '../../actions/shell_services';
-import { addQuery, WebViewEntrance } from '../../actions/web_view_entrance';
 import type { ItemBannerModel } from '../../models/item_banner_model';
 import type { ItemRankingTopTenCompanyModel, ItemWorkModel } from '../../models/item_work_model';
 import { jsonClient, send, showFailedToast, tellFailure } from '../../network';
 import { regionControl } from '../../platform_settings/region_control';
-import { serverConfigManager } from '../../platform_settings/server_config';
-import { EnvConfig } from '../../settings/env_config';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { firstContent } from '../../ui/first_content';
 import { notificationManager } from '../../ui/notification';
@@ -119,12 +117,7 @@ export class HomeController extends BaseController {
     void this.navigationPush('SearchPage', { searchHint: this.searchHint, searchFrom: '首頁' });
   };
 
-  onServiceTap = async () => {
-    const findPage = async () =>
-      (await serverConfigManager.loadData())?.ai_service || `${EnvConfig.mHost}ai-service.html`;
-    const page = await send(findPage, { mayStop: true });
-    if (page) WebViewEntrance.jump(addQuery(page, 'nav_share=1'));
-  };
+  onServiceTap = openCustomerService;
 
   onMessageTap = async () => {
     await this.navigationPush('MessageMainPage');

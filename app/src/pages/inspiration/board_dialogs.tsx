@@ -3,17 +3,16 @@
 import { ToastManager, useLayer } from '@atrio/toolkit';
 import { CustomAlertDialog, showAnimationDialog, WrapperTextField } from '@atrio/widgets';
 import { useState } from 'react';
-import { InspirationSetItem } from '../../models/inspiration_set_item';
+import type { InspirationSetItem } from '../../models/inspiration_set_item';
 import { formClient, send } from '../../network';
+import { makeBoard } from '../../widgets/boards';
 import css from './board_dialogs.module.css';
 
 export function createBoard(): Promise<InspirationSetItem | undefined> {
   const create = async (name: string) => {
     if (!name) return void ToastManager.show('請輸入靈感集名稱');
-    const board = await send(() => formClient.request('POST', '/v1/new_albums', { params: { name } }), {
-      failed: '創建失敗',
-    });
-    if (board) dialog.close(new InspirationSetItem(board));
+    const board = await makeBoard(name);
+    if (board) dialog.close(board);
   };
   const dialog = showAnimationDialog<InspirationSetItem>(
     <NameDialog title="新建靈感集" onConfirm={create} />,

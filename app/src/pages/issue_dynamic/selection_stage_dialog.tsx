@@ -4,7 +4,11 @@ import type { OptionData } from '../../platform_settings/server_config';
 import { SheetHead } from '../../widgets/boards';
 import css from './selection_stage_dialog.module.css';
 
-type SelectionStageDialogProps = { stages: readonly OptionData[] /** By its name. */; current: string };
+type SelectionStageDialogProps = {
+  stages: readonly OptionData[];
+  /** By its name. */
+  current: string;
+};
 
 /** How far the home is; the sheet answers the stage that is tapped. */
 export function SelectionStageDialog({ stages, current }: SelectionStageDialogProps) {

@@ -1,11 +1,10 @@
-import { RegexManager } from '@atrio/basics';
 import { BaseController } from '@atrio/ostra_mvc';
 import type { SignInProvider } from '@atrio/plugins';
 import { LatestRequest, ToastManager } from '@atrio/toolkit';
 import { TabPosition } from '@atrio/widgets';
 import { observable } from 'mobx';
 import { auth } from '../../account/auth';
-import { sendCode } from '../../account/one_time_code';
+import { sendCodeToTyped } from '../../account/one_time_code';
 import { send } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
@@ -44,11 +43,8 @@ export class LoginController extends BaseController {
     this.tabIndex = index;
   };
 
-  onSendCodeClick = async ({ account, side: { medium } }: LoginForm): Promise<boolean> => {
-    if (medium === 'email' || RegexManager.isTaiWanPhone(account)) return sendCode(account, medium, 'login');
-    ToastManager.show('請輸入正確的行動電話');
-    return false;
-  };
+  onSendCodeClick = ({ account, side }: LoginForm): Promise<boolean> =>
+    sendCodeToTyped(account, side.medium, 'login');
 
   onCheckBoxSelected = (form: LoginForm, isAgreed: boolean) => {
     form.isAgreed = isAgreed;

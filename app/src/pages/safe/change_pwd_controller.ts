@@ -2,7 +2,7 @@ import { RegexManager } from '@atrio/basics';
 import { BaseController } from '@atrio/ostra_mvc';
 import { ToastManager } from '@atrio/toolkit';
 import { observable } from 'mobx';
-import { changeWithCode, sendCode } from '../../account/one_time_code';
+import { changeWithCode, sendCodeToTyped } from '../../account/one_time_code';
 import { send } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { userInfoManager } from '../../user';
@@ -17,10 +17,7 @@ export class ChangePwdController extends BaseController {
 
   onSendCodeTap = async (): Promise<boolean> => {
     FirebaseEvent.add('ZM_HQYZMDJ');
-    if (!this.isByPhone) return sendCode(this.account, 'email', 'find_pwd');
-    if (RegexManager.isTaiWanPhone(this.account)) return sendCode(this.account, 'sms', 'find_pwd');
-    ToastManager.show('請輸入正確的行動電話');
-    return false;
+    return sendCodeToTyped(this.account, this.isByPhone ? 'sms' : 'email', 'find_pwd');
   };
 
   onCompleteBtnTap = async (): Promise<void> => {

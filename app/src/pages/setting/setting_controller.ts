@@ -1,12 +1,12 @@
 import { BaseController } from '@atrio/ostra_mvc';
 import { appInfo, type SignInProvider } from '@atrio/plugins';
-import { loadManager, ToastManager } from '@atrio/toolkit';
+import { loadManager } from '@atrio/toolkit';
 import { pictureMemory } from '@atrio/widgets';
 import { observable } from 'mobx';
 import { auth } from '../../account/auth';
 import { logOut } from '../../account/log_out';
 import { clearPictures } from '../../actions/clear_pictures';
-import { openStorePage } from '../../actions/store_page';
+import { openAbout } from '../../actions/store_page';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { userInfoManager } from '../../user';
@@ -48,7 +48,7 @@ export class SettingController extends BaseController {
 
   onAboutTap = (): void => {
     FirebaseEventV2.settingsElement('關於我們');
-    if (!openStorePage()) ToastManager.show('暫時無法打開應用商店');
+    openAbout();
   };
 
   onSafeTap = (): void => {

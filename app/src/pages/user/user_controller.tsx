@@ -5,14 +5,12 @@ import { showBottomDialogLimitHeight } from '@atrio/widgets';
 import { observable, observableRef } from 'mobx';
 import { userUnreadManager } from '../../account/user_unread';
 import { appJump } from '../../actions/app_jump_manager';
-import { publicPage } from '../../actions/notice_page';
+import { openCustomerService } from '../../actions/customer_service';
 import { shellServices } from '../../actions/shell_services';
-import { addQuery, WebViewEntrance } from '../../actions/web_view_entrance';
 import { type DecorationItem, decorationDataManager } from '../../models/decoration_data';
 import type { ItemBannerModel } from '../../models/item_banner_model';
 import { loadBanners } from '../../models/load_banners';
 import { jsonClient } from '../../network';
-import { serverConfigManager } from '../../platform_settings/server_config';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { notificationManager } from '../../ui/notification';
 import { signOut, userInfoManager } from '../../user';
@@ -128,13 +126,8 @@ export class UserController extends BaseController {
     if (isForMembers && !this.isLogin) return loginManager.jumpLogin('TabPage');
     FirebaseEventV2.mineElement(element);
     if (page) void this.navigationPush(page);
-    else void this.openCustomerService();
+    else void openCustomerService();
   };
-
-  private async openCustomerService(): Promise<void> {
-    const config = await serverConfigManager.loadData();
-    WebViewEntrance.jump(addQuery(config?.ai_service || publicPage('ai-service.html'), 'nav_share=1'));
-  }
 
   onDecorationAdd = async (): Promise<void> => {
     FirebaseEventV2.mineElement('新增房屋');

@@ -1,8 +1,7 @@
 import { BaseStatusController } from '@atrio/mvc';
-import { ToastManager } from '@atrio/toolkit';
 import { observableRef } from 'mobx';
-import { WorksDetailItem } from '../../models/works_detail_item';
-import { jsonClient } from '../../network';
+import { loadWork } from '../../models/load_work';
+import type { WorksDetailItem } from '../../models/works_detail_item';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { offerScreenshotCard } from '../../widgets/pictures';
 import { WorksPictures } from './works_pictures';
@@ -33,14 +32,9 @@ export class WorksBrowserSingleController extends BaseStatusController {
   }
 
   async loadWorksData(): Promise<void> {
-    await jsonClient.get('hyperf/works/:workID', {
-      params: { workID: this.worksId },
-      bind: this.scope.signal,
-      onSuccess: ({ data }) => this.show(new WorksDetailItem(data)),
-      onFailed: (status) => {
-        if (status) ToastManager.show('當前作品不存在或者已經下架');
-        if (!this.pictures) this.toError();
-      },
+    await loadWork(this.worksId, this.scope.signal, {
+      onWork: (work) => this.show(work),
+      onFailed: () => this.pictures || this.toError(),
     });
   }
 

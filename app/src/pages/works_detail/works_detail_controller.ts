@@ -1,13 +1,13 @@
 import { SpManager } from '@atrio/cache';
 import { BaseStatusController } from '@atrio/mvc';
 import { toList } from '@atrio/network';
-import { ToastManager } from '@atrio/toolkit';
 import { computed, observable, observableRef } from 'mobx';
 import { appJump, jumpCompanyDetailPage } from '../../actions/app_jump_manager';
 import { recordScreenshots } from '../../actions/record_screenshots';
 import type { OstraShareModel } from '../../actions/share_ext';
 import { WorksBrowserManager } from '../../actions/works_browser_manager';
-import { type ArticleItem, roomOf, WorksDetailItem } from '../../models/works_detail_item';
+import { loadWork } from '../../models/load_work';
+import { type ArticleItem, roomOf, type WorksDetailItem } from '../../models/works_detail_item';
 import { jsonClient, showFailedToast } from '../../network';
 import type { AdUserAction } from '../../statistics/ad_event';
 import { FirebaseEvent } from '../../statistics/firebase_event';
@@ -78,14 +78,9 @@ export class WorksDetailController extends BaseStatusController {
   }
 
   async loadWorksData(): Promise<void> {
-    await jsonClient.get('hyperf/works/:workID', {
-      params: { workID: this.worksId },
-      bind: this.scope.signal,
-      onSuccess: ({ data }) => this.show(new WorksDetailItem(data)),
-      onFailed: (status) => {
-        if (status) ToastManager.show('當前作品不存在或者已經下架');
-        this.toError();
-      },
+    await loadWork(this.worksId, this.scope.signal, {
+      onWork: (work) => this.show(work),
+      onFailed: this.toError,
     });
   }
 

@@ -1,9 +1,9 @@
 import { ToastManager } from '@atrio/toolkit';
 import { observable, observableRef } from 'mobx';
 import type { InspirationSource } from '../../models/inspiration_item';
-import { InspirationSetItem } from '../../models/inspiration_set_item';
-import { formClient, send } from '../../network';
+import type { InspirationSetItem } from '../../models/inspiration_set_item';
 import { addToBoard } from './add_to_board';
+import { makeBoard } from './make_board';
 
 /** Picks one of the user's boards, or a new one, and puts the items there. */
 export class InspirationSelectController {
@@ -27,13 +27,10 @@ export class InspirationSelectController {
   /** True when there is a new board. */
   async createInspirationSet(): Promise<boolean> {
     if (!this.name) return false;
-    const params = { name: this.name };
-    const board = await send(() => formClient.request('POST', '/v1/new_albums', { params }), {
-      failed: '創建失敗',
-    });
+    const board = await makeBoard(this.name);
     if (!board) return false;
     ToastManager.show('創建成功');
-    this.inspirationList = [new InspirationSetItem(board), ...this.inspirationList];
+    this.inspirationList = [board, ...this.inspirationList];
     this.name = '';
     return true;
   }

@@ -2,7 +2,11 @@ import { u, useLayer } from '@atrio/toolkit';
 import { WrapperImage } from '@atrio/widgets';
 import css from './sheet_head.module.css';
 
-type SheetHeadProps = { title: string /** Without it there is nothing to finish. */; onFinish?: () => void };
+type SheetHeadProps = {
+  title: string;
+  /** Without it there is nothing to finish. */
+  onFinish?: () => void;
+};
 
 /** The top of a tall sheet: a cross, a title, "完成". */
 export function SheetHead({ title, onFinish }: SheetHeadProps) {
