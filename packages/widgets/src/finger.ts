@@ -1,12 +1,8 @@
 import { expect } from 'vitest';
 import { cdp } from 'vitest/browser';
 
-/** Pixels from the element's upper left corner. */
-type Point = [
-  x: number,
-  y: number,
-  /** Since the last point, however long a busy machine takes. */ ms?: number,
-];
+/** Pixels from the element's upper left corner, and the time since the last point, however busy the machine is. */
+type Point = [x: number, y: number, ms?: number];
 
 /** For tests: draws a real finger along points. A function among them is run while the finger rests there. */
 export async function drawFinger(element: Element, ...steps: (Point | (() => unknown))[]) {

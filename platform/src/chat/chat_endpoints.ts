@@ -11,7 +11,7 @@ import { jump } from '../replies/jump';
 import { profileCard } from '../replies/profile_card';
 import { work } from '../replies/work';
 import type { Company, Work, World } from '../world';
-import { to } from '../world/make_discovery';
+import { to } from '../world/links';
 import { findChat, openChat } from './conversations';
 import { moveVisitorChats, passOwner } from './im_service';
 import { callerUid, companyBehind, givePass, personBehind, profileBehind } from './people';

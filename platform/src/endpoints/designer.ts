@@ -7,7 +7,7 @@ import { ownCompany } from '../core/own_company';
 import { checks } from '../replies/company';
 import { jump } from '../replies/jump';
 import { addNote } from '../stand_in/recorder';
-import { to } from '../world/make_discovery';
+import { to } from '../world/links';
 
 const DAY = 86_400_000;
 

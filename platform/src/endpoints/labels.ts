@@ -10,7 +10,7 @@ import { companyListItem, companyOf } from '../replies/company';
 import { image } from '../replies/image';
 import { jump } from '../replies/jump';
 import type { Label, Link, Photo, World } from '../world';
-import { to } from '../world/make_discovery';
+import { to } from '../world/links';
 
 export const labelEndpoints = [
   get('api/labels', ({ world, origin }) => ({

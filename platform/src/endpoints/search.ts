@@ -10,7 +10,7 @@ import { companyRow, constructionRegion, cost } from '../replies/company';
 import { feedArticle, feedImage, feedVideo, feedWork } from '../replies/feed_item';
 import { jump } from '../replies/jump';
 import { type Company, optionName, type Work, type World } from '../world';
-import { to } from '../world/make_discovery';
+import { to } from '../world/links';
 import { hasAnswered } from './surveys';
 
 const surveyId = 2;

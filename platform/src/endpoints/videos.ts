@@ -8,7 +8,7 @@ import { video } from '../replies/video';
 import { recommendedVideo, videoDetail, youtubeComment } from '../replies/video_detail';
 import { addNote } from '../stand_in/recorder';
 import type { Video } from '../world';
-import { to } from '../world/make_discovery';
+import { to } from '../world/links';
 
 export const videoEndpoints = [
   get('api/videos', (call) => {

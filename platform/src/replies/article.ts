@@ -1,5 +1,5 @@
 import type { Article, World } from '../world';
-import { to } from '../world/make_discovery';
+import { to } from '../world/links';
 import { company, companyOf } from './company';
 import { jump } from './jump';
 

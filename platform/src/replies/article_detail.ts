@@ -1,6 +1,6 @@
 import type { Call } from '../core/call';
 import type { Article, World } from '../world';
-import { to } from '../world/make_discovery';
+import { to } from '../world/links';
 import { isKept } from './board';
 import { commentCount } from './comment';
 import { company, companyOf } from './company';

@@ -2,7 +2,7 @@ import { notFound } from '../core/api_error';
 import type { Call } from '../core/call';
 import { find } from '../core/find';
 import type { BoardItem, Company, Photo, World } from '../world';
-import { to } from '../world/make_discovery';
+import { to } from '../world/links';
 import { uploadedPhoto } from './board';
 import { companyOf, styleNames } from './company';
 import { image, ratio } from './image';

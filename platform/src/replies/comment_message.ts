@@ -1,5 +1,5 @@
 import type { Comment, Link, User, World } from '../world';
-import { to } from '../world/make_discovery';
+import { to } from '../world/links';
 import { jump } from './jump';
 import { dayAndTime } from './taiwan_time';
 

@@ -1,7 +1,7 @@
 // A company as others' replies carry it: in works and articles, in rows of lists, in searches and histories.
 
 import { type Address, type Company, optionName, type Phone, type World } from '../world';
-import { to } from '../world/make_discovery';
+import { to } from '../world/links';
 import { events } from './events';
 import { image } from './image';
 import { jump } from './jump';

@@ -1,5 +1,5 @@
 import type { Article, World } from '../world';
-import { to } from '../world/make_discovery';
+import { to } from '../world/links';
 import { image, ratio } from './image';
 import { jump } from './jump';
 import { day } from './taiwan_time';

@@ -1,7 +1,7 @@
 // All that the page of one company shows.
 
 import { type Article, type Company, type HeaderMedia, optionName, type World } from '../world';
-import { to } from '../world/make_discovery';
+import { to } from '../world/links';
 import { address, constructionCost, cost, phone, styleNames } from './company';
 import { homeFacts, pattern } from './home_facts';
 import { image } from './image';

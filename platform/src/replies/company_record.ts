@@ -1,5 +1,5 @@
 import { type Company, optionName, type World } from '../world';
-import { to } from '../world/make_discovery';
+import { to } from '../world/links';
 import { checks, constructionCost, constructionRegion, cost, phone, styleNames } from './company';
 import { lineLink, serviceTime, shareLink } from './company_detail';
 import { jump } from './jump';

@@ -1,6 +1,6 @@
 import type { Call } from '../core/call';
 import { type Consultation, optionName, type Work, type World } from '../world';
-import { to } from '../world/make_discovery';
+import { to } from '../world/links';
 import { companyOf } from './company';
 import { homeFacts, pattern } from './home_facts';
 import { image } from './image';

@@ -13,7 +13,7 @@ import {
   type Work,
   type World,
 } from '../world';
-import { to } from '../world/make_discovery';
+import { to } from '../world/links';
 import { companyOf } from './company';
 import { events } from './events';
 import { homeFacts } from './home_facts';

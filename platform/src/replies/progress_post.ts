@@ -1,5 +1,5 @@
 import { optionName, type ProgressPost, type World } from '../world';
-import { to } from '../world/make_discovery';
+import { to } from '../world/links';
 import { companyOf } from './company';
 import { constructionCase } from './construction_case';
 import { ratio } from './image';

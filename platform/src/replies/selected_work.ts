@@ -1,7 +1,7 @@
 // Works that the platform picks for its reader: by subject, or from what the reader has looked at.
 
 import type { User, Work, World } from '../world';
-import { to } from '../world/make_discovery';
+import { to } from '../world/links';
 import { isKept } from './board';
 import { company, companyOf } from './company';
 import { homeFacts } from './home_facts';

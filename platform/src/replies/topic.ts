@@ -1,5 +1,5 @@
 import type { Theme, User, World } from '../world';
-import { to } from '../world/make_discovery';
+import { to } from '../world/links';
 import { article } from './article';
 import { isKept } from './board';
 import { jump } from './jump';

@@ -1,5 +1,5 @@
 import type { Video, World } from '../world';
-import { to } from '../world/make_discovery';
+import { to } from '../world/links';
 import { company, companyOf } from './company';
 import { image } from './image';
 import { jump } from './jump';

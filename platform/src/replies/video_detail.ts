@@ -1,6 +1,6 @@
 import type { Call } from '../core/call';
 import type { Video, YoutubeComment } from '../world';
-import { to } from '../world/make_discovery';
+import { to } from '../world/links';
 import { article } from './article';
 import { isKept } from './board';
 import { commentCount } from './comment';

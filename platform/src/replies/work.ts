@@ -1,5 +1,5 @@
 import type { Work, World } from '../world';
-import { to } from '../world/make_discovery';
+import { to } from '../world/links';
 import { article } from './article';
 import { company, companyOf } from './company';
 import { events } from './events';

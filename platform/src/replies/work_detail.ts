@@ -1,7 +1,7 @@
 import { forCard } from '../pictures/picture_paths';
 import type { Article, Picture, User, Work, World } from '../world';
 import { optionName } from '../world';
-import { to } from '../world/make_discovery';
+import { to } from '../world/links';
 import { isKept } from './board';
 import { company, companyOf } from './company';
 import { events } from './events';

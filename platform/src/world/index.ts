@@ -3,8 +3,6 @@ import { completeKinds, officialId } from './company_kinds';
 import { extendArticles } from './extend_articles';
 import {
   makeBoards,
-  makeChats,
-  makeConsultations,
   makeHelpTips,
   makeNotifications,
   makeProfiles,
@@ -12,17 +10,12 @@ import {
   notices,
 } from './make_accounts';
 import { makeArticles } from './make_articles';
+import { makeBanners } from './make_banners';
 import { designerId, makeComments, makeReviews, makeUsers, ownerId } from './make_community';
 import { makeCompanies } from './make_companies';
 import { makeConstruction } from './make_construction';
-import {
-  discoveryWords,
-  makeAggregations,
-  makeBanners,
-  makeLabels,
-  makePushes,
-  makeThemes,
-} from './make_discovery';
+import { makeChats, makeConsultations } from './make_conversations';
+import { discoveryWords, makeAggregations, makeLabels, makePushes, makeThemes } from './make_discovery';
 import { makeGuides } from './make_guides';
 import { makePopups } from './make_popups';
 import { makeVideos } from './make_videos';

@@ -1,6 +1,6 @@
 import { roomPath, type SpaceName, type StyleName } from '../pictures/picture_paths';
 import { guideSubjects } from './article_words';
-import { to } from './make_discovery';
+import { to } from './links';
 import { colors, styles } from './option_lists';
 import type { Article, GuideNode, Photo } from './world_types';
 

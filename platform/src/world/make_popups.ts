@@ -1,5 +1,5 @@
 import { bannerPath } from '../pictures/picture_paths';
-import { to } from './make_discovery';
+import { to } from './links';
 import type { Popup } from './world_types';
 
 const onceEver = 1;
