@@ -11,7 +11,7 @@ type Sent = {
 };
 
 // biome-ignore lint/suspicious/noExplicitAny: replies are read as they come, each test knows its own
-export type Answer = { status: number; body: any; headers: Headers };
+type Answer = { status: number; body: any; headers: Headers };
 
 export class SignedClient {
   token = '';

@@ -1,7 +1,7 @@
 import { logI } from '@atrio/log_wrapper';
-import { advertising, analytics } from '@atrio/plugins';
+import { advertising, analytics, type EventParameters } from '@atrio/plugins';
 import { EnvConfig } from '../settings/env_config';
-import { type EventParameters, sourceParameters } from './firebase_event';
+import { sourceParameters } from './firebase_event';
 
 const names = {
   VIEW_WORKS: 'BrowseWorks',

@@ -1,12 +1,10 @@
 import { logI } from '@atrio/log_wrapper';
-import { analytics } from '@atrio/plugins';
+import { analytics, type EventParameters } from '@atrio/plugins';
 import { EnvConfig } from '../settings/env_config';
 import { routeClassMap } from '../ui/route_map';
 import type { RoutePageName } from '../ui/route_page_name';
 import { eventSource } from './event_source';
 import { type EventType, eventNames } from './event_type';
-
-export type EventParameters = Record<string, string | number>;
 
 /** The resource page in front, as event parameters; none while another page is there. */
 export const sourceParameters = (): EventParameters =>

@@ -1,7 +1,7 @@
 import type { RoutePageName } from './route_page_name';
 
 /** Where the platform can place a popup. Each id is a page type of the jump router, too. */
-export const routeMap: ReadonlyMap<number, RoutePageName> = new Map<number, RoutePageName>([
+const routeMap: ReadonlyMap<number, RoutePageName> = new Map<number, RoutePageName>([
   [100, 'HomePage'],
   [200, 'WorksListPage'],
   [201, 'WorksDetailPage'],

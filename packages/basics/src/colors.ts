@@ -1,11 +1,11 @@
+import { clamp } from './clamp';
 import { random } from './random';
 
 const digits = (n: number, length: number) => n.toString(16).padStart(length, '0');
 const css = (color: number, alpha = 255) => `#${digits(color, 6)}${alpha === 255 ? '' : digits(alpha, 2)}`;
 
 /** The low 24 bits as red, green and blue. */
-export const hex = (value: number, alpha = 1) =>
-  css(value & 0xffffff, Math.trunc(Math.min(1, Math.max(0, alpha)) * 255));
+export const hex = (value: number, alpha = 1) => css(value & 0xffffff, Math.trunc(clamp(alpha, 0, 1) * 255));
 
 /** Reads "#RRGGBB" and "#AARRGGBB", both also without the "#"; anything else shows nothing. */
 export function hexStr(text: string): string {

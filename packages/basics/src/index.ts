@@ -1,3 +1,4 @@
+export * from './clamp';
 export * from './clock';
 export * from './colors';
 export * from './dates';

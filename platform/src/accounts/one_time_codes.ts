@@ -3,7 +3,7 @@ import { ApiError, refuse } from '../core/api_error';
 import { perRun, type Run } from '../core/run';
 import { isSameText } from '../core/signature';
 
-export type CodePurpose = 'login' | 'bind_mobile' | 'find_pwd' | 'logout_account';
+type CodePurpose = 'login' | 'bind_mobile' | 'find_pwd' | 'logout_account';
 
 /** A code that went out by text message or e-mail. A used one has no tries left. */
 type SentCode = { to: string; purpose: CodePurpose; code: string; sentAt: number; triesLeft: number };

@@ -7,7 +7,7 @@ const compress = promisify(gzip);
 const worthCompressing = 1400; // what fits into one packet anyway
 
 /** How a reply is sent. An `isCut` one stops half-way and takes the connection with it. */
-export type Sending = { status: number; origin: string; isCut?: boolean };
+type Sending = { status: number; origin: string; isCut?: boolean };
 
 export async function sendReply(
   request: IncomingMessage,

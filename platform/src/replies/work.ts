@@ -79,16 +79,3 @@ export function workRecord(world: World, item: Work, origin: string) {
     open_app_params: jump(to.work(item.id)),
   };
 }
-
-/** A work of an aggregation page. */
-export function aggregationItem(world: World, item: Work, strategy: string) {
-  return {
-    id: item.id,
-    name: item.name,
-    ...homeFacts(world, item),
-    strategy_name: strategy,
-    open_app_params: jump(to.work(item.id), strategy),
-    company: company(world, companyOf(world, item.companyId)),
-    cover_img: image(item.cover),
-  };
-}

@@ -1,7 +1,7 @@
 import { perRun, type Run } from '../core/run';
 
 /** A message as a push service hands it to a device. */
-export type PushMessage = {
+type PushMessage = {
   notification?: { title: string; body: string };
   data: Record<string, string>;
 };

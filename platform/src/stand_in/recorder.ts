@@ -1,7 +1,7 @@
 import { perRun, type Run } from '../core/run';
 
 /** What an outside service (analytics, crash reports, performance, push) or the statistics were told. */
-export type Note = { service: string; event: string; data: unknown; at: number };
+type Note = { service: string; event: string; data: unknown; at: number };
 
 const capacity = 5000;
 const notes = perRun((): Note[] => []);

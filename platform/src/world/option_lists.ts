@@ -72,7 +72,7 @@ export const elements = named(
   '貓跳台',
   '天花板',
 );
-export const stages = named(
+const stages = named(
   '開工準備',
   '拆除工程',
   '水電工程',

@@ -1,3 +1,4 @@
+import { clamp } from '@atrio/basics';
 import { observable } from 'mobx';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 
@@ -37,6 +38,6 @@ export class ArticleScroll {
 
   /** For an article whose bar comes with the way itself. */
   followWay(): void {
-    this.barOpacity = Math.min(Math.max(this.offset / barWay, 0), 1);
+    this.barOpacity = clamp(this.offset / barWay, 0, 1);
   }
 }

@@ -1,6 +1,6 @@
 // What the company page says, worked out from the company's record.
 
-import { thousandsSeparator } from '@atrio/basics';
+import { clamp, thousandsSeparator } from '@atrio/basics';
 import type {
   CompanyDesignersModel,
   CompanyDetailBean,
@@ -56,5 +56,5 @@ export function sectionTitles({ tabs, data }: CompanyDetailBean): string[] {
  */
 export function barsShownAt(passed: number): number {
   const start = 9 / 32;
-  return Math.min(Math.max((passed * (3 / 4) - start) / (start - 60 / 750), 0), 1);
+  return clamp((passed * (3 / 4) - start) / (start - 60 / 750), 0, 1);
 }

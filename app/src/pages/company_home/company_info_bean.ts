@@ -19,8 +19,8 @@ class CompanyListItemMedalModel extends Model({
 export class ContactInfo extends Model({ name: text, value: text }) {}
 
 class ServiceProcess extends Model({ step: text, detail: from('process_detail', text) }) {}
-export class Honor extends Model({ title: from('h_name', text) }) {}
-export class Designer extends Model({ imageUrl: from('avatar', text), title: from('d_name', text) }) {}
+class Honor extends Model({ title: from('h_name', text) }) {}
+class Designer extends Model({ imageUrl: from('avatar', text), title: from('d_name', text) }) {}
 class FullAddress extends Model({ full_address: text }) {}
 
 /** The older record of a company, from which the editors' home page is made. */

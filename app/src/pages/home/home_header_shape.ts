@@ -1,3 +1,5 @@
+import { clamp } from '@atrio/basics';
+
 // The header is a box that is shorter than what is in it. Scrolling up first moves the content inside the box:
 // the small banner of the selected companies folds away and the block about them comes in from below, while
 // the feed stands still. Only then does the page move. All lengths are in design units.
@@ -36,7 +38,7 @@ type HeaderShape = {
 
 /** The header's shape for a scroll position. */
 export function headerShape(scrollTop: number): HeaderShape {
-  const travelled = Math.min(Math.max(scrollTop, 0), headerTravel);
+  const travelled = clamp(scrollTop, 0, headerTravel);
   return {
     travelled,
     folded: Math.min(1.5 * travelled, cherryPickSmallBox),

@@ -1,3 +1,5 @@
+import { clamp } from '@atrio/basics';
+
 // How the three moving parts of the guide go together, in numbers. The header slides away first: a little faster
 // than the items scroll in the panel under it, and twice as fast as the directory. The page scrolls by both, the
 // header's way and the items'. All lengths are in pixels.
@@ -15,7 +17,7 @@ export const headerOffset = (page: number, directory: number, headerHeight: numb
 
 /** The app bar keeps the header's colour for two thirds of the header's way. */
 export const appBarProgressAt = (header: number, headerHeight: number) =>
-  Math.min(Math.max((3 * header) / headerHeight - 2, 0), 1);
+  clamp((3 * header) / headerHeight - 2, 0, 1);
 
 type Scrolled = { offset: number; end: number };
 

@@ -1,3 +1,4 @@
+import { clamp } from '@atrio/basics';
 import { BaseController } from '@atrio/mvc';
 import { isJsonMap } from '@atrio/network';
 import { WebFrame, type WebFrameEvents } from '@atrio/widgets';
@@ -73,7 +74,7 @@ export class WebViewController extends BaseController<WebViewModel> {
       onTitleChange: (title) => (model.pageTitle = title),
       onProgress: (percent) => (model.loadProgress = percent / 100),
       onScroll: (top) => {
-        if (model.isTransparentBar) model.appBarOpacity = Math.min(1, Math.max(0, top / fadeLength));
+        if (model.isTransparentBar) model.appBarOpacity = clamp(top / fadeLength, 0, 1);
       },
       channels: {
         goBack: this.close,

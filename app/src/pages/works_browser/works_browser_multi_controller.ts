@@ -57,7 +57,7 @@ export class WorksBrowserMultiController extends BaseStatusController {
   private async loadEntry(): Promise<void> {
     const { signal: bind } = this.scope;
     try {
-      const work = this.getArgument('worksData') ?? (await loadWork(this.worksId, bind));
+      const work = this.getArgument('worksData') ?? (await requestWork(this.worksId, bind));
       this.works = [new WorksPictures(work, this.getArgument('worksPageViewIndex') ?? 0, this.strategyName)];
       this.toContent();
       this.countLook();
@@ -126,7 +126,7 @@ export class WorksBrowserMultiController extends BaseStatusController {
   };
 }
 
-async function loadWork(workID: string, bind: AbortSignal): Promise<WorksDetailItem> {
+async function requestWork(workID: string, bind: AbortSignal): Promise<WorksDetailItem> {
   const { data } = await jsonClient.request('GET', 'hyperf/works/:workID', { params: { workID }, bind });
   return new WorksDetailItem(data);
 }

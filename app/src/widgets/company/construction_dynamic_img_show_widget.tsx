@@ -1,3 +1,4 @@
+import { clamp } from '@atrio/basics';
 import { u } from '@atrio/toolkit';
 import { WrapperCachedNetworkImage } from '@atrio/widgets';
 import type { DynamicImgsModel } from '../../models/dynamic_content_model';
@@ -17,7 +18,7 @@ export function ConstructionDynamicImgShowWidget({
   if (!images.length) return null;
   const urls = images.map(({ imageUrl }) => imageUrl);
   if (images.length > 1) return <PictureGrid images={urls} limit={6} opening={opening} />;
-  const aspectRatio = Math.max(0.56, Math.min(images[0].aspectRatio, 1.77));
+  const aspectRatio = clamp(images[0].aspectRatio, 0.56, 1.77);
   const width = `min(100%, ${u(aspectRatio < 1.77 ? 375 : 525)})`;
   return (
     <PictureButton images={urls} index={0} style={{ aspectRatio, width }} {...opening}>

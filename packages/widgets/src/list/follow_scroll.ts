@@ -1,3 +1,4 @@
+import { clamp } from '@atrio/basics';
 // Looks that follow a scroll: they change by CSS variables, so that nothing is drawn anew while a list moves.
 import { autorun } from 'mobx';
 import { type RefObject, useEffectEvent, useLayoutEffect, useRef } from 'react';
@@ -36,7 +37,7 @@ export function usePassing<E extends HTMLElement = HTMLDivElement>(
     const follow = () => {
       const { top, height } = passing.getBoundingClientRect();
       const passed = scroller.getBoundingClientRect().top - top;
-      tell(height ? Math.max(0, Math.min(passed / height, 1)) : Number(passed > 0));
+      tell(height ? clamp(passed / height, 0, 1) : Number(passed > 0));
     };
     follow();
     scroller.addEventListener('scroll', follow, { passive: true });

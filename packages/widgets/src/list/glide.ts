@@ -1,3 +1,5 @@
+import { clamp } from '@atrio/basics';
+
 const glideTime = 300;
 
 /**
@@ -17,7 +19,7 @@ export function glide(scroller: HTMLElement, top: number, stop?: AbortSignal): P
     stop?.addEventListener('abort', () => hold.abort(), { signal: hold.signal });
     requestAnimationFrame(function move(now) {
       if (hold.signal.aborted) return resolve();
-      const time = Math.min(Math.max((now - start) / glideTime, 0), 1);
+      const time = clamp((now - start) / glideTime, 0, 1);
       scroller.scrollTop = from + (top - from) * (1 - (1 - time) ** 3);
       // The last step's scroll event comes before the next frame.
       requestAnimationFrame(time < 1 ? move : end);

@@ -1,3 +1,4 @@
+import { clamp } from '@atrio/basics';
 import { atRest, type Point, pinch, type Zoom, zoomAround } from './picture_zoom';
 
 const maxScale = 5;
@@ -84,7 +85,7 @@ export class CropGestures {
     const { width, height } = this.size;
     const within = (moved: number, length: number) => {
       const room = (length * scale - this.side) / 2;
-      return Math.min(room, Math.max(-room, moved));
+      return clamp(moved, -room, room);
     };
     this.zoom = { scale, x: within(zoom.x, width), y: within(zoom.y, height) };
     this.picture.style.transform = `translate(${this.zoom.x}px, ${this.zoom.y}px) scale(${scale})`;

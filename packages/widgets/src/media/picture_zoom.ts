@@ -1,7 +1,8 @@
+import { clamp } from '@atrio/basics';
 // How a picture is zoomed, moved and slid away: numbers in, numbers out.
 
 export type Point = { x: number; y: number };
-export type Size = { width: number; height: number };
+type Size = { width: number; height: number };
 
 /** How large a picture is drawn, and where its middle lies, in pixels from the middle of its page. */
 export type Zoom = Point & { scale: number };
@@ -10,8 +11,6 @@ export const atRest: Zoom = { x: 0, y: 0, scale: 1 };
 
 /** Two fingers can squeeze a picture to this; let go, it grows back. */
 const smallestScale = 0.5;
-
-const clamp = (value: number, low: number, high: number) => Math.min(high, Math.max(low, value));
 
 export const scaleAfterDoubleTap = (scale: number) => ({ 1: 2, 2: 3 })[scale] ?? 1;
 

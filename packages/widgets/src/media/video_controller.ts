@@ -1,3 +1,4 @@
+import { clamp } from '@atrio/basics';
 import { VideoPlayer } from './video_player';
 
 /** Plays a video file or an HLS stream. */
@@ -37,7 +38,7 @@ export class VideoController extends VideoPlayer {
   }
 
   seekTo(seconds: number) {
-    this.element.currentTime = Math.min(Math.max(0, seconds), this.duration);
+    this.element.currentTime = clamp(seconds, 0, this.duration);
     this.position = this.element.currentTime;
   }
 

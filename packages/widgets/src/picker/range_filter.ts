@@ -1,3 +1,4 @@
+import { digitsOnly } from '@atrio/basics';
 import { action, observable, observableRef } from 'mobx';
 import type { CustomRangeValues } from '../range_slider';
 import type { DropDownItem } from './drop_down_choices';
@@ -100,7 +101,7 @@ export class RangeFilter<Data = unknown> {
   }
 
   private digitsOf(text: string) {
-    return text.replace(/\D/g, '').slice(0, this.settings.digits);
+    return digitsOnly(text).slice(0, this.settings.digits);
   }
 
   private didType() {

@@ -1,3 +1,4 @@
+import { clamp } from '@atrio/basics';
 import { useLayoutEffect, useRef, useState } from 'react';
 import css from './wheel_picker.module.css';
 
@@ -37,7 +38,7 @@ function WheelView({ items, index, onChanged, label, flex = 1 }: Wheel) {
 
   const didScroll = () => {
     if (!list.current) return; // its sheet has closed while it still turned
-    const next = Math.min(Math.max(Math.round(list.current.scrollTop / itemHeight()), 0), items.length - 1);
+    const next = clamp(Math.round(list.current.scrollTop / itemHeight()), 0, items.length - 1);
     if (next === current || next < 0) return;
     setCurrent(next);
     onChanged(next);

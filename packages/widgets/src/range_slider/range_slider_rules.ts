@@ -1,3 +1,4 @@
+import { clamp } from '@atrio/basics';
 // Where a range slider's values lie on its track, and what a finger on it means.
 // Positions are pixels from the track's start.
 
@@ -10,8 +11,6 @@ type RangeTrack = { min: number; max: number; width: number };
 
 /** The thumbs stay this far apart, as long as whole steps allow it. */
 const thumbGap = 8;
-
-const clamp = (value: number, low: number, high: number) => Math.min(Math.max(value, low), high);
 
 export function getFactorFromValue({ min, max }: Omit<RangeTrack, 'width'>, value: number) {
   return max > min ? (value - min) / (max - min) : 0;
