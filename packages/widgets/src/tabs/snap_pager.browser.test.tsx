@@ -64,7 +64,7 @@ test.each(['x', 'y'] as const)(
   async (axis) => {
     show(axis);
     await expect.poll(seen).toEqual(['work 200', 0]);
-    expect(place().querySelectorAll('p')).toHaveLength(3);
+    await expect.poll(() => place().querySelectorAll('p').length).toBe(3);
 
     let before: unknown;
     await drawFinger(

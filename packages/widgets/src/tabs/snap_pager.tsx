@@ -7,6 +7,7 @@ import {
   useRef,
   useState,
 } from 'react';
+import { afterFrame } from './after_frame';
 import { type Axis, offsetOf, pageAt, scrollTo, sizeOf } from './scroll_axis';
 import css from './snap_pager.module.css';
 import type { TabPosition } from './tab_position';
@@ -61,6 +62,9 @@ export function SnapPager(props: SnapPagerProps & PagerMoves) {
   const keys = children.map(keyOf);
   const [, drawAgain] = useState(0);
   const [seen, setSeen] = useState<readonly unknown[]>([keys[index]]);
+  // With `reach`, the page whose neighbours are drawn. To draw them takes longer than a frame: it is done once
+  // the page in view is there, and after each turn.
+  const [centre, setCentre] = useState<string | number>();
   // `known`: the page that the owner knows of. `isSliding`: the pages move there without a finger.
   const state = useRef({ known: keys[index], pages: keys, isMoving: false, isSliding: false }).current;
   usePull(pager, axis, onPull);
@@ -77,7 +81,9 @@ export function SnapPager(props: SnapPagerProps & PagerMoves) {
       const others = places.map((place) => pages[place]).filter((key) => !now.includes(key));
       return others.length ? [...now, ...others] : now;
     });
-  useEffect(() => see(current), [current]);
+  useEffect(() => (isLazy ? see(current) : undefined), [current]);
+
+  useEffect(() => (state.isMoving ? undefined : afterFrame(() => setCentre(keys[index]))), [keys[index]]);
 
   const start = () => {
     if (!state.isMoving) onStart?.();
@@ -112,7 +118,9 @@ export function SnapPager(props: SnapPagerProps & PagerMoves) {
     start();
     position?.tell(at, !state.isSliding);
     if (state.isSliding) return;
-    see(Math.floor(at + hair), Math.ceil(at - hair));
+    const inView = [Math.floor(at + hair), Math.ceil(at - hair)];
+    if (isLazy) see(...inView);
+    if (reach !== undefined && !inView.every(isDrawn)) setCentre(pages[Math.round(at)]); // a finger was faster
     report(Math.round(at));
   };
 
@@ -120,6 +128,7 @@ export function SnapPager(props: SnapPagerProps & PagerMoves) {
     if (!pager.current) return; // it has gone while its pages still slid
     const place = Math.round(pageAt(pager.current, axis));
     state.isMoving = state.isSliding = false;
+    setCentre((now) => (now === undefined ? now : pages[place])); // the first frame comes before the neighbours
     onRest?.(keys.indexOf(pages[place]!));
     report(place);
     if (keys.join() !== pages.join()) drawAgain((count) => count + 1);
@@ -127,7 +136,7 @@ export function SnapPager(props: SnapPagerProps & PagerMoves) {
 
   const isDrawn = (place: number) => {
     if (place === current) return true;
-    if (reach !== undefined) return Math.abs(place - current) <= reach;
+    if (reach !== undefined) return centre !== undefined && Math.abs(place - pages.indexOf(centre)) <= reach;
     return !isLazy || seen.includes(pages[place]);
   };
 

@@ -1,4 +1,5 @@
 import { type CSSProperties, type KeyboardEvent, type ReactNode, useLayoutEffect, useRef } from 'react';
+import { afterFrame } from './after_frame';
 import type { TabPosition } from './tab_position';
 import css from './tab_row.module.css';
 
@@ -51,6 +52,7 @@ export function TabRow(props: TabRowProps & TabRowLook) {
       row.current!.setAttribute('data-sliding', '');
       place(row.current!, boxes.current, index);
     } // else the pages are on their way and tell
+    // Not at once: to scroll would make the browser lay out the frame twice.
     return afterFrame(() => centre(row.current!, boxes.current, index, 'smooth'));
   }, [index, position]);
 
@@ -97,18 +99,6 @@ export function TabRow(props: TabRowProps & TabRowLook) {
 }
 
 const tabsOf = (row: HTMLElement) => row.querySelectorAll<HTMLElement>(':scope > [role=tab]');
-
-/** Once the next frame is drawn: before that, to scroll would make the browser lay it out twice. */
-function afterFrame(task: () => void): () => void {
-  let timer: ReturnType<typeof setTimeout>;
-  const frame = requestAnimationFrame(() => {
-    timer = setTimeout(task);
-  });
-  return () => {
-    cancelAnimationFrame(frame);
-    clearTimeout(timer);
-  };
-}
 
 /** Where the tabs stand in the row, and the row in the bar, which is so wide. */
 type Boxes = { tabs: { left: number; width: number }[]; left: number; width: number };
