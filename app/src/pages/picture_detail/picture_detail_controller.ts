@@ -97,6 +97,7 @@ export class PictureDetailController extends BaseController {
   }
 
   onCardChanged = (index: number): void => {
+    if (index === this.index) return;
     FirebaseEventV2.imageDetailElement(index > this.index ? '上滑' : '下滑');
     this.index = index;
     this.countLook();

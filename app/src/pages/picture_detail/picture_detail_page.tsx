@@ -22,7 +22,7 @@ export const PictureDetailPage = BasePage({
       <SnapPager
         axis="y"
         index={page.index}
-        onPageChange={page.onCardChanged}
+        onRest={page.onCardChanged}
         onPull={page.onPull}
         reach={1}
         turnsAfter={1 / 8}

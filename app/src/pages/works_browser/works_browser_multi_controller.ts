@@ -102,6 +102,7 @@ export class WorksBrowserMultiController extends BaseStatusController {
   }
 
   onPageChanged = (index: number): void => {
+    if (index === this.index) return;
     FirebaseEvent.add(index > this.index ? 'AT_TPXH_N' : 'AT_TPSH_N');
     FirebaseEvent.add('AT_TPSXHD_N');
     this.index = index;

@@ -20,7 +20,7 @@ export const WorksBrowserMultiPage = BaseStatusPage({
       <SnapPager
         axis="y"
         index={browser.index}
-        onPageChange={browser.onPageChanged}
+        onRest={browser.onPageChanged}
         onPull={browser.onPull}
         reach={1}
       >

@@ -82,7 +82,8 @@ export function ImageBrowser({
   const fade = (opacity: number) => {
     if (!keepsBackground) behind.current!.style.opacity = String(opacity);
   };
-  const report = (page: number) => {
+  const settle = (page: number) => {
+    setCurrent(page);
     if (keys[page] === reported.current) return;
     reported.current = keys[page];
     onPageChanged?.(page);
@@ -91,15 +92,7 @@ export function ImageBrowser({
   return (
     <div className={css.browser}>
       <div ref={behind} className={css.background} style={{ background }} />
-      <SnapPager
-        ref={pager}
-        index={current}
-        jumps
-        reach={ahead}
-        onPageChange={setCurrent}
-        onRest={report}
-        onPull={onPull}
-      >
+      <SnapPager ref={pager} index={current} jumps reach={ahead} onRest={settle} onPull={onPull}>
         {images.map((url, page) => (
           <ZoomablePicture
             key={keys[page]}

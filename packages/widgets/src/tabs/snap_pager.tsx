@@ -17,8 +17,11 @@ import { type OnPull, usePull } from './use_pull';
 export type SnapPagerProps = {
   /** The page in view; a change from outside slides there. */
   index: number;
-  /** After a swipe has passed the middle between two pages. */
-  onPageChange: (index: number) => void;
+  /**
+   * After a swipe has passed the middle between two pages. Where much follows from it, listen to `onRest`, so that
+   * nothing is drawn while the pages move.
+   */
+  onPageChange?: (index: number) => void;
   /** `y` for pages below each other. */
   axis?: Axis;
   /** Lets a tab bar follow the finger. */
@@ -62,8 +65,8 @@ export function SnapPager(props: SnapPagerProps & PagerMoves) {
   const keys = children.map(keyOf);
   const [, drawAgain] = useState(0);
   const [seen, setSeen] = useState<readonly unknown[]>([keys[index]]);
-  // With `reach`, the page whose neighbours are drawn. To draw them takes longer than a frame: it is done once
-  // the page in view is there, and after each turn.
+  // The page at rest: it can be used, and with `reach` its neighbours are drawn. Either takes longer than a frame,
+  // so it waits until the first page is there, and the end of each turn.
   const [centre, setCentre] = useState<string | number>();
   // `known`: the page that the owner knows of. `isSliding`: the pages move there without a finger.
   const state = useRef({ known: keys[index], pages: keys, isMoving: false, isSliding: false }).current;
@@ -109,7 +112,7 @@ export function SnapPager(props: SnapPagerProps & PagerMoves) {
   const report = (place: number) => {
     if (pages[place] === state.known) return;
     state.known = pages[place];
-    onPageChange(keys.indexOf(state.known!));
+    onPageChange?.(keys.indexOf(state.known!));
   };
 
   const onScroll = () => {
@@ -150,7 +153,7 @@ export function SnapPager(props: SnapPagerProps & PagerMoves) {
       onScrollEnd={onScrollEnd}
     >
       {pages.map((key, place) => (
-        <div key={key} inert={place !== current}>
+        <div key={key} inert={key !== (centre ?? keys[index])}>
           {isDrawn(place) && children[keys.indexOf(key)]}
         </div>
       ))}
