@@ -65,11 +65,12 @@ export class ChatDetailController extends BaseController<ChatDetailModel> {
     void this.scope.layer?.closed.then(() => this.traffic.setInSight(false)); // the way out takes a moment
     this.scope.own(imManager.onConnect(() => void this.loadPeer()));
     this.writing.prefill();
-    if (imManager.imToken) void this.loadPeer();
-    void this.loadPushState();
   }
 
+  /** The messages come first. */
   override onReady(): void {
+    if (imManager.imToken) void this.loadPeer();
+    void this.loadPushState();
     void this.profiles.offer();
   }
 

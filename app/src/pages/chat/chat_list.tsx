@@ -29,8 +29,9 @@ export const ChatList = observer(({ chat }: { chat: ChatDetailController }) => {
   }, []);
 
   const loadOlder = () => {
+    if (!items.length) return;
     const { scrollTop, scrollHeight, clientHeight } = scroller.current!;
-    if (items.length && scrollHeight - clientHeight + scrollTop < nearEnd) void traffic.loadHistory();
+    if (scrollHeight - clientHeight + scrollTop < nearEnd) void traffic.loadHistory();
   };
   // A short page of history may leave the end in sight, as does one that didn't come.
   useEffect(() => {
