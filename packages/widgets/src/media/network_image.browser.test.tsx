@@ -3,6 +3,7 @@ import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { cdp } from 'vitest/browser';
 import { WrapperCachedNetworkImage } from './network_image';
+import { WrapperImage } from './wrapper_image';
 
 let root: Root;
 let time: DrivenClock;
@@ -30,4 +31,14 @@ test('a picture that failed in an outage comes by itself', async () => {
   await block([]);
   await time.advance(4000);
   await expect.poll(() => picture()?.naturalWidth).toBeGreaterThan(0);
+});
+
+test("one of the app's own does so too, and shows no torn frame until then", async () => {
+  await block(['*logo_welcome*']);
+  root.render(<WrapperImage name="../../app/public/assets/images/logo/logo_welcome" isMoving size={40} />);
+  await expect.poll(() => picture()?.style.visibility).toBe('hidden');
+  await block([]);
+  await time.advance(2000);
+  await expect.poll(() => picture()?.style.visibility).toBe('');
+  expect(picture()?.naturalWidth).toBeGreaterThan(0);
 });

@@ -1,3 +1,4 @@
+import { clock } from '@atrio/basics';
 import { imageDefaults } from './image_defaults';
 import css from './wrapper_image.module.css';
 
@@ -55,6 +56,7 @@ export function WrapperImage({
         className={className}
         style={{ ...box, objectFit: fit }}
         draggable={false}
+        onError={comeLater}
       />
     );
   }
@@ -68,4 +70,17 @@ export function WrapperImage({
       style={{ ...box, backgroundColor: color, mask }}
     />
   );
+}
+
+/** A picture that the line kept away leaves its place empty, not a torn frame, and is asked for again. */
+function comeLater({ currentTarget: picture }: { currentTarget: HTMLImageElement }) {
+  const pause = Number(picture.dataset.pause ?? 2000);
+  picture.dataset.pause = `${2 * pause}`;
+  picture.style.visibility = 'hidden';
+  picture.onload = () => {
+    picture.style.visibility = '';
+  };
+  clock.after(pause, () => {
+    if (picture.isConnected) picture.setAttribute('srcset', picture.srcset);
+  });
 }
