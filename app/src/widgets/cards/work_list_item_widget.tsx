@@ -30,7 +30,7 @@ export function WorkListItemWidget({ index, model, onTap, onCompanyTap }: RowPro
       name={model.name}
       title={
         <p className={css.title}>
-          {model.name}
+          {model.name}{' '}
           {adLevel && (
             <WrapperImage name={vipIcon(adLevel)} width={u(115)} height={u(32)} className={css.vip} />
           )}
