@@ -3,8 +3,13 @@ import { lazy, Suspense, useEffect, useRef } from 'react';
 import type { ItemBannerModel } from '../../models/item_banner_model';
 import css from './item_top_banner.module.css';
 
-/** Few banners have a film; its player is fetched for these. */
-const TopBannerVideo = lazy(async () => ({ default: (await import('./top_banner_video')).TopBannerVideo }));
+/** Few banners have a film; its player is fetched for these. Where it can't be had, the picture does. */
+const TopBannerVideo = lazy(() =>
+  import('./top_banner_video').then(
+    ({ TopBannerVideo }) => ({ default: TopBannerVideo }),
+    () => ({ default: () => <></> }),
+  ),
+);
 
 type ItemTopBannerProps = { model: ItemBannerModel; onTap: () => void; onAppear: () => void };
 

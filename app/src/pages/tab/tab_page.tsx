@@ -1,5 +1,6 @@
+import { MvcSetting } from '@atrio/mvc';
 import { BasePage } from '@atrio/ostra_mvc';
-import { EmbeddedPage } from '@atrio/toolkit';
+import { EmbeddedPage, LayerBoundary } from '@atrio/toolkit';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { CoachMark1, CoachMark2 } from './coach_marks';
@@ -33,7 +34,7 @@ export const TabPage = BasePage({
   ),
 });
 
-/** A tab is built when it is first selected, and stays as it was left. */
+/** A tab is built when it is first selected, and stays as it was left. One that can't be opened leaves the others. */
 const TabPages = observer(({ tabs }: { tabs: TabsController }) => {
   const [visited] = useState(() => new Set<string>());
   const selected = tabs.items[tabs.selectedIndex]?.page;
@@ -42,7 +43,9 @@ const TabPages = observer(({ tabs }: { tabs: TabsController }) => {
     .filter(({ page }) => visited.has(page))
     .map(({ page }) => (
       <div key={page} className={css.tab} hidden={page !== selected}>
-        <EmbeddedPage name={page} />
+        <LayerBoundary broken={MvcSetting.statusError}>
+          <EmbeddedPage name={page} />
+        </LayerBoundary>
       </div>
     ));
 });
