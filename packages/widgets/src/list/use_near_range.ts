@@ -4,7 +4,7 @@ import type { Range } from './waterfall_layout';
 
 /** Drawn beyond the screen, in screens: at least so much while the list moves, and so much once it rests. */
 const moving = 0.5;
-const resting = 3;
+const resting = 2;
 /** Pixels by which the range grows at a time: a card or two. */
 const step = 200;
 /** A list that is new, or has grown, gets so many milliseconds to show its pictures first. */
