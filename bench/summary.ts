@@ -20,12 +20,13 @@ const rows: Row[] = [
   { figure: 'worst', label: 'worst frame, ms' },
   { figure: 'heap', label: 'memory, MB', isRatio: true },
   { figure: 'heapAfter', label: '… after many visits to a detail page, MB', bound: 5, isRatio: true },
+  { figure: 'growth', label: 'memory after visits, as a multiple', bound: 1.1 },
   { figure: 'reading', label: 'reading 20 feed entries at full speed, ms', bound: 2 },
   { figure: 'suggestions', label: 'an answer to suggestions on screen, ms', bound: 100 },
 ];
 
-/** What a page is asked that isn't the first. */
-export const ofOnePage: (keyof Figures)[] = ['firstOpen', 'open', 'settled', 'slow', 'worst', 'heapAfter'];
+/** What a page is asked that isn't the first: it has the first one's memory beneath it, and must not add to it. */
+export const ofOnePage: (keyof Figures)[] = ['firstOpen', 'open', 'settled', 'slow', 'worst', 'growth'];
 
 /** Medians side by side, the ratio between them, and the bound that this must keep. */
 export function table(

@@ -37,6 +37,8 @@ export type Figures = {
   /** Megabytes of JavaScript and DOM. */
   heap?: number;
   heapAfter?: number;
+  /** The latter as a multiple of the former. */
+  growth?: number;
   /** Turning 20 entries of the home feed into records, without any slow-down. */
   reading?: number;
   /** From the platform's answer to the search's suggestions on the screen. */

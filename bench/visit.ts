@@ -129,7 +129,10 @@ export async function visit(browser: Browser, target: Target, rounds = 0): Promi
       opened.push(await openDetail());
       await goBack();
     }
-    if (rounds) long.heapAfter = await heap();
+    if (long.heap) {
+      long.heapAfter = await heap();
+      long.growth = long.heapAfter / long.heap;
+    }
     const sameTwo = opened.slice(0, 2); // in every run
     return {
       ...start,

@@ -13,12 +13,17 @@ export function followSections(
 ): () => void {
   const { sections } = company;
   const find = (title: string) => scroller.querySelector(`[data-section="${title}"]`);
-  /** Pixels between a section and its place under the bar. */
-  const below = (title: string) => {
-    const top = (find(title) ?? find(nextBest[title]))?.getBoundingClientRect().top;
-    return top === undefined ? 0 : top - tabBar.getBoundingClientRect().bottom - 6;
+  /** Where a section stands under the bar. */
+  const place = () => tabBar.getBoundingClientRect().bottom + 6;
+  /** Pixels between a section and that place. */
+  const below = (title: string, top = place()) => {
+    const section = find(title) ?? find(nextBest[title]);
+    return section ? section.getBoundingClientRect().top - top : 0;
   };
-  const follow = () => sections.pass(company.moduleTitles.findLastIndex((title) => below(title) < 50));
+  const follow = () => {
+    const top = place();
+    sections.pass(company.moduleTitles.findLastIndex((title) => below(title, top) < 50));
+  };
   const topOf = (index: number) =>
     // Who asks for the facts has seen the name above them.
     Math.min(
@@ -27,9 +32,10 @@ export function followSections(
     );
 
   const detach = sections.attach({ scroller, topOf });
-  scroller.addEventListener('scroll', follow, { passive: true });
+  const options = { passive: true, capture: true }; // measures before others draw anew
+  scroller.addEventListener('scroll', follow, options);
   return () => {
-    scroller.removeEventListener('scroll', follow);
+    scroller.removeEventListener('scroll', follow, options);
     detach();
   };
 }

@@ -40,8 +40,9 @@ export function usePassing<E extends HTMLElement = HTMLDivElement>(
       tell(height ? clamp(passed / height, 0, 1) : Number(passed > 0));
     };
     follow();
-    scroller.addEventListener('scroll', follow, { passive: true });
-    return () => scroller.removeEventListener('scroll', follow);
+    const options = { passive: true, capture: true }; // measures before others draw anew
+    scroller.addEventListener('scroll', follow, options);
+    return () => scroller.removeEventListener('scroll', follow, options);
   }, []);
   return element;
 }

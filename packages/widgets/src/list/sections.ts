@@ -69,9 +69,10 @@ export function useSections<E extends HTMLElement = HTMLDivElement>(sections: Se
       scroller,
       topOf: (index) => scroller.scrollTop + below(root.current!.children[index]),
     });
-    scroller.addEventListener('scroll', follow, { passive: true });
+    const options = { passive: true, capture: true }; // measures before others draw anew
+    scroller.addEventListener('scroll', follow, options);
     return () => {
-      scroller.removeEventListener('scroll', follow);
+      scroller.removeEventListener('scroll', follow, options);
       detach();
     };
   }, [sections]);
