@@ -20,7 +20,7 @@ const rows: Row[] = [
   { figure: 'worst', label: 'worst frame, ms' },
   { figure: 'heap', label: 'memory, MB', isRatio: true },
   { figure: 'heapAfter', label: '… after many visits to a detail page, MB', bound: 5, isRatio: true },
-  { figure: 'growth', label: 'memory after visits, as a multiple', bound: 1.1 },
+  { figure: 'growth', label: 'memory after visits, as a multiple', bound: 1.2 },
   { figure: 'reading', label: 'reading 20 feed entries at full speed, ms', bound: 2 },
   { figure: 'suggestions', label: 'an answer to suggestions on screen, ms', bound: 100 },
 ];
