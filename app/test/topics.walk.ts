@@ -15,19 +15,25 @@ it('leads from the popular topics to one, keeps it in a board, and back to where
   await scroller.getByRole('article').last().scrollIntoViewIfNeeded();
   await hot.tap(); // shows the other list from its first topic
   expect(await scroller.getByRole('article').first().evaluate(topOnceDrawn)).toBeGreaterThan(0);
-  const topic = scroller.getByRole('article').nth(12); // on the second page
+  // On to the second page.
+  const first = await scroller.evaluate((list) => list.scrollHeight);
   await expect
-    .poll(async () => {
-      await scroller.evaluate((list) => list.scrollTo(0, list.scrollHeight));
-      return topic.count();
-    })
-    .toBe(1);
+    .poll(() =>
+      scroller.evaluate((list) => {
+        list.scrollTo(0, list.scrollHeight);
+        return list.scrollHeight;
+      }),
+    )
+    .toBeGreaterThan(first * 1.2);
+  const title = (await scroller.getByRole('article').last().getByRole('heading').textContent())!;
+  const topic = scroller
+    .getByRole('article')
+    .filter({ has: page.getByRole('heading', { name: title, exact: true }) });
   await topic.scrollIntoViewIfNeeded();
-  const title = (await topic.getByRole('heading').textContent())!;
   const depth = await scroller.evaluate((list) => list.scrollTop);
   await topic.tap();
-  const heading = page.getByRole('heading', { name: title, level: 1, exact: true });
-  await heading.waitFor();
+  const headline = page.getByRole('heading', { name: title, level: 1, exact: true });
+  await headline.waitFor();
 
   const keep = page.getByRole('button', { name: '收藏' });
   const kept = async () => Number((await keep.innerText()).split('\n').at(-1));
@@ -45,7 +51,7 @@ it('leads from the popular topics to one, keeps it in a board, and back to where
 
   // A related topic takes this one's place.
   await page.getByRole('region', { name: '你可能也喜歡這些專題' }).getByRole('button').first().tap();
-  await heading.waitFor({ state: 'detached' });
+  await headline.waitFor({ state: 'detached' });
   await page.goBack();
   await topic.waitFor();
   expect(await scroller.evaluate((list) => list.scrollTop)).toBe(depth);

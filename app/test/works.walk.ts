@@ -96,8 +96,9 @@ it('leads from the list through the rooms of a work to the next one, and back to
   await zoomTo(page, 2);
   await zoomTo(page, 1);
   await drawFinger(page, [180, 600], [180, 150]);
-  await expect.poll(async () => (await pictureInView(page)).work).not.toBe(name);
-  const next = page.getByRole('region', { name: (await pictureInView(page)).work });
+  const workInView = async () => (await pictureInView(page)).work || name; // none while they move
+  await expect.poll(workInView).not.toBe(name);
+  const next = page.getByRole('region', { name: await workInView() });
   await drawFinger(page, [300, 400], [60, 400]);
   await next.getByRole('heading', { name: /^2\// }).waitFor();
 

@@ -34,7 +34,7 @@ test('pictures keep their place, links of all kinds do what they say', () => {
   second.click();
   expect(onImageTap).toHaveBeenCalledWith('https://x.test/b.jpg');
   expect(host.querySelector('iframe')).toBe(null);
-  expect(host.querySelector('img[src="/assets/images/icon/icon_avatar.svg"]')).not.toBe(null);
+  expect(host.querySelector('img[src="/assets/images/icon/icon_avatar.webp"]')).not.toBe(null);
   host.querySelector('a')!.click();
   expect(onLinkTap.mock.calls).toEqual([['https://x.test/2']]);
   expect(card.textContent).toBe('9木頭香');

@@ -18,7 +18,7 @@ export const CompanyReviewsPage = BasePage({
           <WrapperImage name="icon/icon_close" size={u(32)} color="var(--ink3)" />
         </button>
       }
-      title={<span className="fw5">業主評價</span>}
+      title={<h1 className="fw5">業主評價</h1>}
     />
   ),
   body: ({ refreshNotifier }) => (
