@@ -5,7 +5,7 @@ import css from './no_comments.module.css';
 export const NoComments = () => (
   <div className={css.place}>
     <CommonStatePage
-      imagePath="/assets/images/placeholder/placeholder_empty_comment.svg"
+      imagePath="/assets/images/placeholder/placeholder_empty_comment.webp"
       text="暫無評論"
       width={420}
       height={240}

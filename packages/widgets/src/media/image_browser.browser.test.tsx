@@ -137,11 +137,11 @@ it('follows its index, and stays on its picture when others come in at both ends
   await expect.poll(address).toBe(picture('red'));
   show(2, colors);
   await expect.poll(address).toBe(picture('blue'));
-  await expect.poll(() => said).toEqual(['red', 'blue']);
+  await expect.poll(() => said).toEqual(['blue']);
   show(202, [...Array.from({ length: 200 }, (_, i) => `#000${100 + i}`), ...colors, 'white', 'black']);
   await expect.poll(() => [address(), document.querySelectorAll('img').length]).toEqual([picture('blue'), 5]);
   await drawFinger(browser(), [250, 100], [200, 104], [120, 110], [60, 120], [20, 130]);
-  await expect.poll(() => said).toEqual(['red', 'blue', 'white']);
+  await expect.poll(() => said).toEqual(['blue', 'white']);
 });
 
 it('in a pager of works, up and down lead to the next work, unless the picture is zoomed', async () => {

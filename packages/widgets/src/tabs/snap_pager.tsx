@@ -65,8 +65,8 @@ export function SnapPager(props: SnapPagerProps & PagerMoves) {
   const keys = children.map(keyOf);
   const [, drawAgain] = useState(0);
   const [seen, setSeen] = useState<readonly unknown[]>([keys[index]]);
-  // The page at rest: it can be used, and with `reach` its neighbours are drawn. Either takes longer than a frame,
-  // so it waits until the first page is there, and the end of each turn.
+  // The page at rest: with `reach`, its neighbours are drawn, and it stays in use until another rests. Either takes
+  // longer than a frame, so it waits until the first page is there, and the end of each turn.
   const [centre, setCentre] = useState<string | number>();
   // `known`: the page that the owner knows of. `isSliding`: the pages move there without a finger.
   const state = useRef({ known: keys[index], pages: keys, isMoving: false, isSliding: false }).current;
@@ -153,7 +153,7 @@ export function SnapPager(props: SnapPagerProps & PagerMoves) {
       onScrollEnd={onScrollEnd}
     >
       {pages.map((key, place) => (
-        <div key={key} inert={key !== (centre ?? keys[index])}>
+        <div key={key} inert={place !== current && key !== centre}>
           {isDrawn(place) && children[keys.indexOf(key)]}
         </div>
       ))}
