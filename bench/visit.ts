@@ -12,7 +12,7 @@ const mean = (values: number[]) => values.reduce((sum, value) => sum + value, 0)
 
 /**
  * Starts a target in a browser that has never seen it, and opens a detail page three times. With `rounds` it
- * also scrolls, and goes on opening and closing the detail page so often.
+ * also scrolls, and at the end opens and closes the detail page so often to weigh what is left of it.
  */
 export async function visit(browser: Browser, target: Target, rounds = 0): Promise<Figures> {
   const context = await browser.newContext({
@@ -122,23 +122,28 @@ export async function visit(browser: Browser, target: Target, rounds = 0): Promi
       Object.assign(long, await scroll());
       if (target.detailScroll) await goBack();
       await page.evaluate(() => __probe.rest());
-      long.heap = await heap();
+      await pause(300);
     }
     const opened: Awaited<ReturnType<typeof openDetail>>[] = [];
-    for (let i = 0; i < Math.max(rounds, 2); i++) {
+    for (let i = 0; i < 2; i++) {
       opened.push(await openDetail());
       await goBack();
     }
-    if (long.heap) {
+    // Weighing comes last: it throws away compiled code, which makes the next tap slower than any user meets it.
+    if (rounds) {
+      long.heap = await heap();
+      for (let i = 0; i < rounds; i++) {
+        await openDetail();
+        await goBack();
+      }
       long.heapAfter = await heap();
       long.growth = long.heapAfter / long.heap;
     }
-    const sameTwo = opened.slice(0, 2); // in every run
     return {
       ...start,
       firstOpen,
-      open: mean(sameTwo.map((one) => one.seen)),
-      settled: mean(sameTwo.map((one) => one.still)),
+      open: mean(opened.map((one) => one.seen)),
+      settled: mean(opened.map((one) => one.still)),
       ...long,
     };
   } finally {

@@ -18,15 +18,11 @@ export const ChatList = observer(({ chat }: { chat: ChatDetailController }) => {
   const { traffic } = chat;
   const { items } = traffic.list;
   const scroller = useRef<HTMLDivElement>(null);
-  const [near, setNear] = useState<NearGroups>();
+  const [near] = useState(() => new NearGroups());
   const [groups] = useState(() => new MessageGroups());
   const [newest] = items;
 
-  useLayoutEffect(() => {
-    const made = new NearGroups(scroller.current!);
-    setNear(made);
-    return () => made.end();
-  }, []);
+  useLayoutEffect(() => near.begin(scroller.current!), [near]);
 
   const loadOlder = () => {
     if (!items.length) return;
@@ -54,12 +50,9 @@ export const ChatList = observer(({ chat }: { chat: ChatDetailController }) => {
       onWheel={chat.writing.onListScroll}
     >
       <div className={css.space} />
-      {near &&
-        groups
-          .of(items)
-          .map((group, place) => (
-            <Group key={group.key} group={group} chat={chat} near={near} isFirst={place === 0} />
-          ))}
+      {groups.of(items).map((group, place) => (
+        <Group key={group.key} group={group} chat={chat} near={near} isFirst={place === 0} />
+      ))}
       {!items.length && traffic.isLoading && <Spinner color="var(--ink4)" className={css.waiting} />}
       {!items.length && !traffic.isLoading && traffic.hasFailed && (
         <div className={css.failed}>{MvcSetting.statusError(() => void traffic.catchUp())}</div>

@@ -11,13 +11,13 @@ const margins = { now: '60%', ahead: '300%' };
  */
 export class NearGroups {
   private readonly groups = new Map<Element, Draw>();
-  private readonly observers: IntersectionObserver[];
-  private readonly stopResting = onRest(() => this.drawAhead());
+  private observers: readonly IntersectionObserver[] = [];
   /** What the next rest has to do. */
   private readonly waiting = new Map<Element, boolean>();
   private timer = 0;
 
-  constructor(scroller: Element) {
+  /** Comes before the first group asks to be followed. The answer ends it. */
+  begin(scroller: Element): () => void {
     const watch = (margin: string, act: (group: Element, isNear: boolean) => void) =>
       new IntersectionObserver(
         (entries) => {
@@ -34,6 +34,12 @@ export class NearGroups {
         this.drawAhead();
       }),
     ];
+    const stopResting = onRest(() => this.drawAhead());
+    return () => {
+      clearTimeout(this.timer);
+      stopResting();
+      for (const observer of this.observers) observer.disconnect();
+    };
   }
 
   follow(group: Element, draw: Draw): () => void {
@@ -44,12 +50,6 @@ export class NearGroups {
       this.groups.delete(group);
       this.waiting.delete(group);
     };
-  }
-
-  end(): void {
-    clearTimeout(this.timer);
-    this.stopResting();
-    for (const observer of this.observers) observer.disconnect();
   }
 
   private drawAhead(): void {
