@@ -70,7 +70,7 @@ it('offers a quotation once, unless the page has gone meanwhile', async () => {
   const first = open('2');
   await shown(first);
   expect(first.imTipVisible).toBe(true);
-  first.sections.pass(1);
+  first.sections.glideTo(1);
   expect(first.imTipVisible).toBe(false);
   layers.top!.close();
   await ground.time.advance(3000);
@@ -79,7 +79,7 @@ it('offers a quotation once, unless the page has gone meanwhile', async () => {
   for (const id of ['3', '3']) {
     const company = open(id);
     await shown(company);
-    company.sections.pass(1);
+    company.sections.glideTo(1);
     await ground.time.advance(3000);
     expect(offers()).toBe(1);
   }

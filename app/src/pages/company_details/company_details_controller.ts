@@ -2,7 +2,7 @@ import { BaseStatusController } from '@atrio/mvc';
 import { isJsonMap, type JsonMap, strict } from '@atrio/network';
 import { screenshot } from '@atrio/plugins';
 import { Sections } from '@atrio/widgets';
-import { computed, observable, observableRef, when } from 'mobx';
+import { computed, observable, observableRef, reaction, when } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
 import { resourceStatistics } from '../../actions/resource_statistics';
 import type { AppJumpModel } from '../../models/app_jump_model';
@@ -34,6 +34,8 @@ export class CompanyDetailsController extends BaseStatusController {
   readonly sections = new Sections();
   /** How much of the bars over the page can be seen, from 0 to 1. */
   @observable accessor barsShown = 0;
+  /** The tabs for the sections can't be used while they are still faint. */
+  @observable accessor areTabsClear = false;
   /** An invitation to chat, shown for a company once a day. */
   @observable accessor imTipVisible = !imBubble.containCompany(this.companyId);
 
@@ -61,6 +63,16 @@ export class CompanyDetailsController extends BaseStatusController {
     // Once a day for each company, to whoever looks further than its first section.
     if (!imBubble.containCompanyQuote(this.companyId))
       this.scope.own(when(() => this.sections.index > 0, this.offerQuotation));
+    // A moment later, since a frame in which the bars fade has enough to do.
+    this.scope.own(
+      reaction(
+        () => this.barsShown >= 0.8,
+        (areClear) => {
+          this.areTabsClear = areClear;
+        },
+        { delay: 1 },
+      ),
+    );
     void this.banner.load(); // with the company, so that it doesn't push the works down later
     void this.loadCompanyDetail();
   }
@@ -96,11 +108,6 @@ export class CompanyDetailsController extends BaseStatusController {
     resourceStatistics.recordShare({ type: 'company', sourceId: this.companyId }, 'screenshot');
     this.share.showPoster();
   };
-
-  /** Those for the sections can't be used while they are still faint. */
-  @computed get areTabsClear(): boolean {
-    return this.barsShown >= 0.8;
-  }
 
   /** So much of the header has left at the top. */
   onHeaderPass = (progress: number): void => {

@@ -20,7 +20,7 @@ type Props = { company: CompanyDetailsController };
 export function CompanyDetailsView({ company }: Props) {
   const scroller = useRef<HTMLDivElement>(null);
   const header = usePassing(company.onHeaderPass);
-  const tabBar = useCssVariables(() => ({ '--shown': company.barsShown }));
+  const tabBar = useCssVariables(() => ({ '--tabs-shown': company.barsShown }));
   useEffect(
     () => followSections({ scroller: scroller.current!, tabBar: tabBar.current! }, company),
     [company, tabBar],

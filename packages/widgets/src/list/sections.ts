@@ -1,5 +1,6 @@
 import { observable } from 'mobx';
 import { type RefObject, useLayoutEffect, useRef } from 'react';
+import { afterFrame } from '../tabs/after_frame';
 import { scrollerOf } from './follow_scroll';
 import { glide } from './glide';
 
@@ -14,11 +15,16 @@ export class Sections {
   @observable accessor index = 0;
   private list?: SectionList;
   private way?: AbortController;
+  /** The section that was passed last; `index` follows it. */
+  private passed = 0;
+  private stopFollowing = () => {};
 
   /** Takes the list there, in a short time from anywhere; a finger stops it. */
   readonly glideTo = (index: number): void => {
     this.stop();
+    this.stopFollowing();
     this.index = index;
+    this.passed = index;
     if (!this.list) return;
     const way = new AbortController();
     this.way = way;
@@ -27,9 +33,17 @@ export class Sections {
     });
   };
 
-  /** The list shows this section; what it passes on its way to another isn't meant. */
+  /**
+   * The list shows this section; what it passes on its way to another isn't meant. Those who show it draw between
+   * two frames: one that scrolls has no time left for that.
+   */
   readonly pass = (index: number): void => {
-    if (!this.way) this.index = Math.max(index, 0);
+    if (this.way || this.passed === Math.max(index, 0)) return;
+    this.passed = Math.max(index, 0);
+    this.stopFollowing();
+    this.stopFollowing = afterFrame(() => {
+      this.index = this.passed;
+    });
   };
 
   attach(list: SectionList): () => void {
@@ -40,6 +54,7 @@ export class Sections {
     return () => {
       listening.abort();
       this.stop();
+      this.stopFollowing();
       this.list = undefined;
     };
   }

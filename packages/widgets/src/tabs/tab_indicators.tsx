@@ -31,7 +31,9 @@ export function RoundTabIndicator({
     <i
       className={css[alignment]}
       style={{
-        width: width ? `min(100%, ${u(width)})` : 'calc(100% - 2 * var(--label-padding))',
+        width: width
+          ? `min(var(--tab-width), ${u(width)})`
+          : 'calc(var(--tab-width) - 2 * var(--label-padding))',
         height: `min(100%, ${u(height)})`,
         borderRadius: u(radius),
         background: color,
@@ -49,7 +51,7 @@ export function ImageTabIndicator({ name, width, height, bottomOffset = 0 }: Ima
     <i
       className={css.bottom}
       style={{
-        width: `min(100%, ${u(width)})`,
+        width: `min(var(--tab-width), ${u(width)})`,
         height: `min(100%, ${u(height)})`,
         translate: `-50% ${u(-bottomOffset)}`,
       }}

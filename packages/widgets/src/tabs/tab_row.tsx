@@ -47,13 +47,13 @@ export function TabRow(props: TabRowProps & TabRowLook) {
 
   useLayoutEffect(() => {
     if (shown.current === index) return;
-    if (!position) {
-      shown.current = index;
-      row.current!.setAttribute('data-sliding', '');
-      place(row.current!, boxes.current, index);
-    } // else the pages are on their way and tell
-    // Not at once: to scroll would make the browser lay out the frame twice.
-    return afterFrame(() => centre(row.current!, boxes.current, index, 'smooth'));
+    const come = () => centre(row.current!, boxes.current, index, 'smooth');
+    // The pages are on their way, and tell. To scroll now would make the browser lay out the frame twice.
+    if (position) return afterFrame(come);
+    shown.current = index;
+    row.current!.setAttribute('data-sliding', '');
+    place(row.current!, boxes.current, index);
+    come();
   }, [index, position]);
 
   // A tab's width changes with its text, its badge and the screen. The first call comes before the first frame.
@@ -119,14 +119,17 @@ function boxAt({ tabs }: Boxes, position: number) {
   return { left: between(from.left, to.left), width: between(from.width, to.width) };
 }
 
+/** Variables reach all that is inside their element: each is set where it is needed, and only when it changes. */
 function place(row: HTMLElement, boxes: Boxes, position: number) {
   const box = boxAt(boxes, position);
-  if (box) {
-    row.style.setProperty('--left', `${box.left}px`);
-    row.style.setProperty('--width', `${box.width}px`);
+  const slot = row.querySelector<HTMLElement>(`:scope > .${css.slot}`);
+  if (box && slot) {
+    slot.style.setProperty('--middle', `${box.left + box.width / 2}px`);
+    slot.style.setProperty('--tab-width', `${box.width}px`);
   }
-  for (const [i, tab] of tabsOf(row).entries()) {
-    tab.style.setProperty('--on', String(Math.max(0, 1 - Math.abs(position - i))));
+  for (const [i, { style }] of tabsOf(row).entries()) {
+    const on = String(Math.max(0, 1 - Math.abs(position - i)));
+    if (style.getPropertyValue('--on') !== on) style.setProperty('--on', on);
   }
 }
 
