@@ -17,6 +17,7 @@ it('leads from a company into each of the pages behind it, and back to the same 
   /** Opens a page by a tap, looks at it, and comes back to where the company page was left. */
   const visit = async (door: ReturnType<Page['locator']>, title: string, look: () => Promise<unknown>) => {
     await door.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+    await door.tap({ trial: true }); // until taps count again, which may scroll the page
     const place = await door.boundingBox();
     await door.tap();
     await heading(page, title).waitFor();
