@@ -1,8 +1,9 @@
-import { hideKeyboard, loadManager, ToastManager } from '@atrio/toolkit';
+import { hideKeyboard } from '@atrio/toolkit';
 import { showPatternPicker, showRegionPicker } from '@atrio/widgets';
-import { computed, observable, observableRef } from 'mobx';
+import { computed, observable } from 'mobx';
 import type { DecorationItem } from '../models/decoration_data';
-import { type OptionData, type ServerConfigData, serverConfigManager } from './server_config';
+import { PlatformOptions } from './platform_options';
+import type { OptionData, ServerConfigData } from './server_config';
 
 const parts = ['region', 'room', 'hall', 'bath', 'kind'] as const;
 type Part = (typeof parts)[number];
@@ -17,8 +18,13 @@ const ofParts = <Value>(read: (part: Part) => Value) =>
 /** Where a home is and what it is like, chosen from the platform's lists. A choice without its option is none. */
 export class HomeChoices {
   @observable accessor ids: HomeIds = ofParts(() => '');
+  private readonly platform = new PlatformOptions();
+  readonly loadOptions = this.platform.load;
+
   /** Absent until the lists have come. */
-  @observableRef accessor options: ServerConfigData | undefined;
+  get options(): ServerConfigData | undefined {
+    return this.platform.all;
+  }
 
   @computed private get chosen(): Record<Part, OptionData | undefined> {
     return ofParts((part) => this.options?.[part].find(({ id }) => id === this.ids[part]));
@@ -32,11 +38,6 @@ export class HomeChoices {
   get patternText(): string {
     const { room, hall, bath, kind } = this.chosen;
     return room && hall && bath && kind ? [room, hall, bath, kind].map(({ value }) => value).join(' ') : '';
-  }
-
-  async loadOptions(): Promise<ServerConfigData | undefined> {
-    this.options ??= await serverConfigManager.loadData();
-    return this.options;
   }
 
   clear(): void {
@@ -80,11 +81,8 @@ export class HomeChoices {
     return options[part].findIndex(({ id }) => id === this.ids[part]);
   }
 
-  /** The lists; those that could not be loaded before are asked for again. */
-  private async beginPicking(): Promise<ServerConfigData | undefined> {
+  private beginPicking(): Promise<ServerConfigData | undefined> {
     hideKeyboard();
-    const options = this.options ?? (await loadManager.cover(() => this.loadOptions()));
-    if (!options) ToastManager.show('獲取失敗');
-    return options;
+    return this.platform.get();
   }
 }

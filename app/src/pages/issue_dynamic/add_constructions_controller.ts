@@ -4,9 +4,9 @@ import { showPatternPicker, showRegionPicker } from '@atrio/widgets';
 import { observable, observableRef } from 'mobx';
 import { DynamicCaseModel } from '../../models/dynamic_content_model';
 import { send } from '../../network';
+import { PlatformOptions } from '../../platform_settings/platform_options';
 import type { OptionData } from '../../platform_settings/server_config';
 import { CreateOnce } from './create_once';
-import { PlatformOptions } from './platform_options';
 
 type Pattern = Record<'room' | 'hall' | 'bath', OptionData>;
 
@@ -19,6 +19,10 @@ export class AddConstructionsController extends BaseController {
   @observable accessor budget = '';
   private readonly options = new PlatformOptions();
   private readonly site = new CreateOnce('/v1/construction_cases', DynamicCaseModel, areSameHome);
+
+  override initLoad(): void {
+    void this.options.load();
+  }
 
   get patternText(): string {
     return this.pattern

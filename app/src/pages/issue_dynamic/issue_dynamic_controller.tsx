@@ -5,10 +5,10 @@ import { showBottomDialogLimitHeight } from '@atrio/widgets';
 import { observable, observableRef } from 'mobx';
 import type { DynamicCaseModel } from '../../models/dynamic_content_model';
 import { send } from '../../network';
+import { PlatformOptions } from '../../platform_settings/platform_options';
 import type { OptionData } from '../../platform_settings/server_config';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { askToConfirm } from '../../widgets/dialogs';
-import { PlatformOptions } from './platform_options';
 import { mostPhotos, PostPhotos } from './post_photos';
 import { SelectionStageDialog } from './selection_stage_dialog';
 import { changePost, type PostParams, PostPublisher } from './send_post';
@@ -27,6 +27,7 @@ export class IssueDynamicController extends BaseController {
 
   override initLoad(): void {
     this.scope.own(() => this.photos.dispose());
+    void this.options.load();
   }
 
   tapAddImage = async (): Promise<void> => {

@@ -1,3 +1,5 @@
+import { scrollerOf } from '../list/follow_scroll';
+
 /**
  * Lets several lists that lie side by side in one vertical scroller each keep their own depth. While the pages
  * move, the lists beside the open one are shifted to where they were left; at rest the scroller itself goes there.
@@ -66,10 +68,4 @@ export class ListDepths {
   private get barBottom() {
     return Number.parseFloat(getComputedStyle(this.bar).top) + this.bar.offsetHeight;
   }
-}
-
-function scrollerOf(element: HTMLElement): HTMLElement {
-  const parent = element.parentElement!;
-  const canScroll = /auto|scroll/.test(getComputedStyle(parent).overflowY);
-  return canScroll || parent === document.body ? parent : scrollerOf(parent);
 }
