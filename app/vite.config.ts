@@ -86,8 +86,14 @@ export default defineConfig({
     chunkSizeWarningLimit: 700,
     rolldownOptions: {
       output: {
-        // All that a start needs comes in one file: many small ones keep a slow phone busy.
-        codeSplitting: { groups: [{ name: 'start', tags: ['$initial'] }] },
+        // All that a start needs comes in one file, and what many pages share in another: small ones keep a slow
+        // phone busy, and each stays in its memory.
+        codeSplitting: {
+          groups: [
+            { name: 'start', tags: ['$initial'], priority: 1 },
+            { name: 'common', minShareCount: 5 },
+          ],
+        },
         // It names the files of all other pages, so these are short.
         chunkFileNames: 'assets/[hash].js',
         assetFileNames: 'assets/[hash][extname]',

@@ -33,11 +33,12 @@ export function installProbe(target: Target) {
     let covered: Place | undefined;
     for (const element of document.querySelectorAll(selector)) {
       if (element instanceof HTMLImageElement && !(element.complete && element.naturalWidth)) continue;
+      // First, since to measure something in a page that isn't drawn would make the browser draw it.
+      if (!element.checkVisibility({ visibilityProperty: true })) continue;
       const box = element.getBoundingClientRect();
       const [left, right] = [Math.max(box.left, 0), Math.min(box.right, innerWidth)];
       const [upper, lower] = [Math.max(box.top, 0), Math.min(box.bottom, innerHeight)];
       if (right - left < 4 || lower - upper < 4) continue;
-      if (!element.checkVisibility({ visibilityProperty: true })) continue;
       let opacity = 1;
       for (let e: Element | null = element; e; e = e.parentElement) {
         opacity *= Number(getComputedStyle(e).opacity);
