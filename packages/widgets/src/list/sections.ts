@@ -38,8 +38,9 @@ export class Sections {
    * two frames: one that scrolls has no time left for that.
    */
   readonly pass = (index: number): void => {
-    if (this.way || this.passed === Math.max(index, 0)) return;
-    this.passed = Math.max(index, 0);
+    const section = Math.max(index, 0);
+    if (this.way || section === this.passed) return;
+    this.passed = section;
     this.stopFollowing();
     this.stopFollowing = afterFrame(() => {
       this.index = this.passed;
@@ -55,6 +56,7 @@ export class Sections {
       listening.abort();
       this.stop();
       this.stopFollowing();
+      this.passed = this.index;
       this.list = undefined;
     };
   }
