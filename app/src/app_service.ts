@@ -1,11 +1,10 @@
 import { DBManager, SpManager } from '@atrio/cache';
 import { logE, logStackE, logWrapper } from '@atrio/log_wrapper';
-import { MvcSetting } from '@atrio/mvc';
 import { maskSecrets } from '@atrio/network';
 import { analytics, appInfo, crashReports, screenOrientation } from '@atrio/plugins';
 import { routeManager } from '@atrio/toolkit';
 import { autorun } from 'mobx';
-import { emptyView, errorView, holdErrorPicture, loadingView, WaitingPage } from './app_view';
+import { holdErrorPicture, WaitingPage } from './app_view';
 import { listenToBackKey } from './arrivals/back_key';
 import { upgradeDatabase } from './cache/database_steps';
 import { LocalLogFilter, LocalLogOutput } from './cache/local_log';
@@ -52,7 +51,6 @@ export const AppService = {
   },
 
   async openFirstScreen() {
-    MvcSetting.init({ loading: loadingView, statusEmpty: emptyView, statusError: errorView });
     layGround();
     initMedia();
     routeManager.init({

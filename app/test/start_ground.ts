@@ -3,17 +3,19 @@ import { SpManager } from '@atrio/cache';
 import { type ApiRequest, browserTransport, RequestFailure } from '@atrio/network';
 import { createPlatform, type Order } from '@atrio/platform';
 import { testAccounts } from '@atrio/platform/test_settings';
-import { layers, type PageArguments, type PageName, PageScope, routeManager } from '@atrio/toolkit';
+import {
+  type BaseController,
+  layers,
+  type PageArguments,
+  type PageName,
+  PageScope,
+  routeManager,
+} from '@atrio/toolkit';
 import { configure } from 'mobx';
 import { afterAll } from 'vitest';
 import { layGround } from '../src/ground';
 import { formClient, jsonClient } from '../src/network';
 import { signIn, UserInfo, VersionCacheManager } from '../src/user';
-
-/** What the two page families call when a page comes and goes. */
-type Controller = Partial<
-  Record<'initLoad' | 'widgetDidLoad' | 'widgetDispose' | 'onInit' | 'onReady' | 'onClose', () => void>
->;
 
 /**
  * The ground that controllers stand on, wired as in the app, above a platform of its own. For the head of a test
@@ -22,6 +24,7 @@ type Controller = Partial<
 export async function startGround({ startTime }: { startTime?: Date } = {}) {
   configure({ enforceActions: 'never' });
   globalThis.WebSocket ??= SilentSocket as never;
+  globalThis.document ??= Object.assign(new EventTarget(), { hidden: false }) as never;
   const time = driveClockFrom(startTime);
   const platform = createPlatform({ say: () => undefined, now: () => clock.now() });
   const server = await platform.listen();
@@ -62,24 +65,21 @@ export async function startGround({ startTime }: { startTime?: Date } = {}) {
     },
 
     /** Opens a page as its component does, and answers its controller; `layers.top?.close()` closes it. */
-    open<Name extends PageName, C extends object>(
+    open<Name extends PageName, C extends BaseController>(
       name: Name,
       args: PageArguments[Name],
-      make: () => C & Controller,
+      make: () => C,
     ): C {
       void routeManager.pushPage(name, args);
       const layer = layers.top!;
       const scope = new PageScope(name, layer.arguments, layer);
       const controller = scope.make(make);
-      controller.initLoad?.();
-      controller.onInit?.();
+      controller.onInit();
       void layer.closed.then(() => {
-        controller.widgetDispose?.();
-        controller.onClose?.();
+        controller.onClose();
         scope.dispose();
       });
-      controller.widgetDidLoad?.();
-      controller.onReady?.();
+      controller.onReady();
       return controller;
     },
     /** The open pages, from the bottom up. */

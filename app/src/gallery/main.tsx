@@ -1,10 +1,9 @@
 // The developers' page: every widget in its states, at /widgets.html; /widgets.html#<title> shows one.
 import '../ui/app.css';
 import '@atrio/widgets/tokens.css';
-import { LayerBoundary, LayersView, layers, ToastView } from '@atrio/toolkit';
+import { LayerBoundary, LayersView, layers, PageStateRequestError, ToastView } from '@atrio/toolkit';
 import { configure } from 'mobx';
 import { createRoot } from 'react-dom/client';
-import { errorView } from '../app_view';
 import { listenToBackKey } from '../arrivals/back_key';
 import type { Gallery } from './gallery';
 import css from './gallery.module.css';
@@ -43,7 +42,7 @@ const GalleryPage = () => {
                 <figure key={name} className={css.demo}>
                   <figcaption>{name}</figcaption>
                   <div style={{ height, position: 'relative' }}>
-                    <LayerBoundary broken={errorView}>
+                    <LayerBoundary broken={(retry) => <PageStateRequestError retry={retry} />}>
                       <Demo />
                     </LayerBoundary>
                   </div>
@@ -61,7 +60,7 @@ layers.show(() => <GalleryPage />, { name: 'GalleryPage' });
 addEventListener('hashchange', () => location.reload());
 createRoot(document.getElementById('app')!).render(
   <>
-    <LayersView layers={layers} broken={errorView} />
+    <LayersView layers={layers} broken={(retry) => <PageStateRequestError retry={retry} />} />
     <ToastView />
   </>,
 );

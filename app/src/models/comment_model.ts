@@ -57,7 +57,3 @@ export class CommentItemModel extends Model({
     this.replyCount--;
   }
 }
-
-export class ResourcesCommentListBean extends Model({ data: many(CommentItemModel) }) {}
-
-export class ResourcesReplyListBean extends Model({ data: many(ReplyItemModel) }) {}

@@ -12,7 +12,7 @@ type CommonStatePageProps = {
 };
 
 /** A picture above one grey line: what an empty or failed page shows. */
-export function CommonStatePage({ imagePath, text, width = 490, height = 274, onTap }: CommonStatePageProps) {
+export function CommonStatePage({ imagePath, text, width = 600, height = 400, onTap }: CommonStatePageProps) {
   const content = (
     <>
       <img src={imagePath} alt="" style={{ width: r(width), height: r(height) }} />

@@ -1,4 +1,7 @@
 export { watchLifecycle } from './app_lifecycle';
+export type { PageStatus } from './base_controller';
+export { BaseController } from './base_controller';
+export { BaseStatusController } from './base_status_controller';
 export { BrowserHistory } from './browser_history';
 export { CommonStatePage } from './common_state_page';
 export { EmbeddedPage } from './embedded_page';
@@ -9,13 +12,14 @@ export { LayerBoundary } from './layer_boundary';
 export { LayerStack } from './layer_stack';
 export { LayersView } from './layers_view';
 export { LoadingDialog, LoadManager, loadManager } from './loading';
-export { outage, useRetry } from './outage';
-export type { PageFamily, PageParts } from './page';
-export { createPage, useController } from './page';
+export { occasions, useRetry } from './occasions';
+export { BaseBottomSheetDialog, BasePage } from './page';
 export { PageScope, useLayer, usePageScope } from './page_scope';
+export { errorPicture, PageStateEmpty, PageStateLoad, PageStateRequestError } from './page_states';
 export type { FooterState, ListStatus, Outcome } from './paged_loader';
 export { LatestRequest, PagedLoader } from './paged_loader';
 export { watchPresence } from './presence';
+export { RecordLoader } from './record_loader';
 export { isAtRest, onRest, rested } from './rest';
 export type {
   PageArguments,

@@ -1,49 +1,55 @@
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, type ReactNode, Suspense, useEffect, useState } from 'react';
-import type { BackGuard } from './layer';
+import { watchLifecycle } from './app_lifecycle';
+import type { BaseController } from './base_controller';
+import css from './page.module.css';
 import { PageScope, PageScopeContext, useLayer, usePageScope } from './page_scope';
-import { Scaffold, type ScaffoldStyle } from './scaffold';
+import { PageStateEmpty, PageStateLoad, PageStateRequestError } from './page_states';
+import { hideKeyboard, Scaffold, type ScaffoldStyle } from './scaffold';
+
+type Part<Controller> = (controller: Controller) => ReactNode;
 
 /** What a page consists of; each part is drawn anew when the state it reads changes. */
-export type PageParts<Controller> = ScaffoldStyle & {
+type PageParts<Controller> = ScaffoldStyle & {
   name: string;
   /** Makes the controller; each opened page gets its own. */
   binding: () => Controller;
-  appBar?: (controller: Controller) => ReactNode;
-  body: (controller: Controller) => ReactNode;
-  bottomBar?: (controller: Controller) => ReactNode;
+  appBar?: Part<Controller>;
+  body: Part<Controller>;
+  bottomBar?: Part<Controller>;
+  /** These take the body's place, by the controller's status. */
+  loading?: Part<Controller>;
+  empty?: Part<Controller>;
+  error?: Part<Controller>;
 };
 
-/** What tells one page family from the other: when its controllers are called. */
-export type PageFamily<Controller> = {
-  didCreate?(controller: Controller): void;
-  /** After the first frame. */
-  didShow?(controller: Controller): void;
-  willDispose?(controller: Controller): void;
-  backGuard?(controller: Controller): BackGuard | undefined;
-  onTap?(controller: Controller): void;
-};
-
-type PageProps = { arguments?: Record<string, unknown> };
-
-/** Makes the component of a page. Both page families stand on it. */
-export function createPage<Controller>(
-  parts: PageParts<Controller>,
-  family: PageFamily<Controller>,
-): ComponentType<PageProps> {
-  const part = (draw?: (controller: Controller) => ReactNode) =>
+/** Makes the component of a page. */
+export function BasePage<Controller extends BaseController>({
+  name,
+  binding,
+  appBar,
+  body,
+  bottomBar,
+  loading = () => <PageStateLoad />,
+  empty = (controller) => <PageStateEmpty retry={() => controller.onRetry()} />,
+  error = (controller) => <PageStateRequestError retry={() => controller.onRetry()} />,
+  ...style
+}: PageParts<Controller>): ComponentType<{ arguments?: Record<string, unknown> }> {
+  const part = (draw?: Part<Controller>) =>
     draw && observer(({ controller }: { controller: Controller }) => draw(controller));
-  const AppBar = part(parts.appBar);
-  const Body = part(parts.body)!;
-  const BottomBar = part(parts.bottomBar);
+  const AppBar = part(appBar);
+  const Content = part(body)!;
+  const BottomBar = part(bottomBar);
+  const views = { loading, empty, error, content: (one: Controller) => <Content controller={one} /> };
+  const Body = part((controller) => views[controller.status](controller))!;
 
-  function Page(props: PageProps) {
-    const { scope, controller } = useController(parts, family, props.arguments);
+  function Page(props: { arguments?: Record<string, unknown> }) {
+    const controller = useController(name, binding, props.arguments);
     return (
-      <PageScopeContext value={scope}>
+      <PageScopeContext value={controller.scope}>
         <Scaffold
-          {...parts}
-          onTap={family.onTap && (() => family.onTap?.(controller))}
+          {...style}
+          onTap={hideKeyboard}
           appBar={AppBar && <AppBar controller={controller} />}
           bottomBar={BottomBar && <BottomBar controller={controller} />}
         >
@@ -55,35 +61,60 @@ export function createPage<Controller>(
       </PageScopeContext>
     );
   }
-  Page.displayName = parts.name;
+  Page.displayName = name;
   return Page;
 }
 
+type SheetParts<Controller> = {
+  name: string;
+  binding: () => Controller;
+  content: Part<Controller>;
+  backgroundColor?: string;
+};
+
+/** The content of a bottom sheet that has a controller of its own, with the same life as a page's. */
+export function BaseBottomSheetDialog<Controller extends BaseController>({
+  name,
+  binding,
+  content,
+  backgroundColor = '#616161',
+}: SheetParts<Controller>) {
+  const Content = observer(({ controller }: { controller: Controller }) => content(controller));
+  return function Sheet() {
+    const controller = useController(name, binding);
+    return (
+      <div className={css.sheet} style={{ backgroundColor }}>
+        <Content controller={controller} />
+      </div>
+    );
+  };
+}
+
 /** Makes a controller with a scope of its own that lives as long as the component that asks for it. */
-export function useController<Controller>(
-  { name, binding }: { name: string; binding: () => Controller },
-  family: PageFamily<Controller>,
+function useController<Controller extends BaseController>(
+  name: string,
+  binding: () => Controller,
   ownArguments?: Record<string, unknown>,
-) {
+): Controller {
   const layer = useLayer();
   const isTab = usePageScope() !== undefined;
-  const [made] = useState(() => {
+  const [controller] = useState(() => {
     const scope = new PageScope(name, ownArguments ?? (isTab ? {} : layer?.arguments), layer, isTab);
-    const controller = scope.make(binding);
-    family.didCreate?.(controller);
-    return { scope, controller };
+    const made = scope.make(binding);
+    made.onInit();
+    return made;
   });
 
   useEffect(() => {
-    const { scope, controller } = made;
-    const guard = family.backGuard?.(controller);
-    if (guard) scope.guardBack(guard);
-    family.didShow?.(controller);
+    const { scope } = controller;
+    if (controller.onBackPress) scope.guardBack(() => controller.onBackPress!());
+    scope.own(watchLifecycle({ resume: () => controller.onResume(), pause: () => controller.onPause() }));
+    controller.onReady();
     return () => {
-      family.willDispose?.(controller);
+      controller.onClose();
       scope.dispose();
     };
-  }, [made, family]);
+  }, [controller]);
 
-  return made;
+  return controller;
 }

@@ -78,6 +78,17 @@ export class PagedLoader<Item, Reply = readonly Item[], Question = void> {
     return this.refresh();
   }
 
+  /** Loads the first page, unless somebody has asked for it already. */
+  begin(): void {
+    const isNew = this.status === 'loading' && !this.isRefreshing;
+    if (isNew) void this.refresh();
+  }
+
+  /** For a tap on what stands in the place of the items. */
+  retry(): void {
+    if (!this.isRefreshing) void this.refresh();
+  }
+
   /** Loads the first page anew; the old items stay until it is there. */
   async refresh(): Promise<Outcome<Reply>> {
     this.beginRefresh();

@@ -1,28 +1,27 @@
-import { BaseListController } from '@atrio/ostra_mvc';
+import { strict } from '@atrio/network';
+import { BaseController } from '@atrio/toolkit';
+import { RefreshNotifier } from '@atrio/widgets';
 import { observable } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
-import { AggregationItemBean, type AggregationItemModel } from './aggregation_bean';
+import { AggregationItemModel } from './aggregation_item_model';
 
-export class AggregationController extends BaseListController<AggregationItemModel, AggregationItemBean> {
-  readonly loadApi = 'v1/aggregations/:aggregation';
-  readonly data = AggregationItemBean;
+export class AggregationController extends BaseController {
   /** Comes with the list. */
   @observable accessor title = '';
 
-  override initRouteArguments(): void {
-    this.addParams({ aggregation: this.getArgument('aggregationId') ?? '' });
-  }
+  readonly list = new RefreshNotifier({
+    path: 'v1/aggregations/:aggregation',
+    params: { aggregation: this.getArgument('aggregationId') ?? '' },
+    item: AggregationItemModel,
+    onSuccess: ({ title }) => {
+      this.title = strict.text(title);
+    },
+  });
 
-  override loadSuccess({ title }: AggregationItemBean): void {
-    this.title = title;
-  }
-
-  onAggregationItemTap = ({ appJumpModel, strategyName }: AggregationItemModel): void => {
+  onItemTap = ({ appJumpModel, strategyName }: AggregationItemModel): void => {
     appJumpModel.strategy_name = strategyName;
     appJump(appJumpModel);
   };
 
-  onAggregationCompanyTap = ({ company }: AggregationItemModel): void => {
-    appJump(company.appJumpModel);
-  };
+  onCompanyTap = ({ company }: AggregationItemModel): void => appJump(company.appJumpModel);
 }

@@ -39,12 +39,7 @@ export const ArticleAppBar = observer(({ article }: SectionProps) => {
           )
         }
         leading={
-          <button
-            type="button"
-            className={css.icon}
-            aria-label="返回"
-            onClick={() => article.navigationPop()}
-          >
+          <button type="button" className={css.icon} aria-label="返回" onClick={() => article.pop()}>
             {isThere ? (
               <WrapperImage name="icon/icon_arrow_left" size={u(44)} />
             ) : (

@@ -1,6 +1,5 @@
-import { BaseStatusController } from '@atrio/mvc';
 import { toList } from '@atrio/network';
-import { layers, routeManager } from '@atrio/toolkit';
+import { BaseStatusController, layers, routeManager } from '@atrio/toolkit';
 import { observableRef, reaction } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
 import { toConsultPage } from '../../actions/consult_manager';
@@ -136,7 +135,7 @@ export class ArticleDetailController extends BaseStatusController {
 
   /** Answers the heading or picture that the reader has chosen. */
   onFloatBtnDirectoryTap(directory: DirectorySection[]): Promise<unknown> {
-    return this.navigationPush('UnboxDirPage', { unboxing_dir: directory }, { type: 'bottom' });
+    return this.push('UnboxDirPage', { unboxing_dir: directory }, { type: 'bottom' });
   }
 
   // The company and its works.
@@ -239,7 +238,7 @@ export class ArticleDetailController extends BaseStatusController {
   };
 
   openComments = async (): Promise<void> => {
-    const change = await this.navigationPush('CommentListPage', {
+    const change = await this.push('CommentListPage', {
       comment_resources_id: this.articleId,
       comment_resources_type: 'article',
       strategyName: this.strategyName,

@@ -1,4 +1,4 @@
-import { BaseStatusPage } from '@atrio/mvc';
+import { BasePage } from '@atrio/toolkit';
 import { showBottomDialog } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
@@ -18,9 +18,8 @@ import { ArticleUnbox } from './article_unbox';
 import { useArticleScroll } from './use_article_scroll';
 
 /** An article: a guide, or the account of a finished home. */
-export const ArticleDetailPage = BaseStatusPage({
+export const ArticleDetailPage = BasePage({
   name: 'ArticleDetailPage',
-  tagSymbol: 'ArticleDetail',
   backgroundColor: '#fff',
   extendBodyBehindAppBar: true,
   binding: () => new ArticleDetailController(),

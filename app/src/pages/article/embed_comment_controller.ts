@@ -1,5 +1,6 @@
+import { toList } from '@atrio/network';
 import { observable, observableRef } from 'mobx';
-import { type CommentItemModel, ResourcesCommentListBean } from '../../models/comment_model';
+import { CommentItemModel } from '../../models/comment_model';
 import { formClient } from '../../network';
 import { CommentActions, showCommentReplySheet } from '../../widgets/comments';
 
@@ -50,7 +51,8 @@ export class EmbedCommentController {
     await formClient.get('api/comments', {
       params,
       bind: this.signal,
-      callBack: (reply) => (this.commentList = new ResourcesCommentListBean(reply).data),
+      callBack: (reply) =>
+        (this.commentList = toList(reply.data).map((comment) => new CommentItemModel(comment))),
       errorCallBack: () => (this.hasFailed = true),
     });
   };

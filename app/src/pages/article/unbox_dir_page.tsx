@@ -1,6 +1,5 @@
-import { BaseController, BasePage, NavBar } from '@atrio/ostra_mvc';
-import { u } from '@atrio/toolkit';
-import { DesignImageNetwork, WrapperImage } from '@atrio/widgets';
+import { BaseController, BasePage, u } from '@atrio/toolkit';
+import { DesignImageNetwork, NavBar, WrapperImage } from '@atrio/widgets';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import type { DirectorySection } from './article_html';
 import css from './unbox_dir_page.module.css';

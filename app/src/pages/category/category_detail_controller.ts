@@ -1,6 +1,5 @@
-import { BaseController } from '@atrio/mvc';
 import { type JsonMap, toList } from '@atrio/network';
-import { routeManager } from '@atrio/toolkit';
+import { BaseController, routeManager } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { computed, observable, observableRef } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
@@ -24,13 +23,13 @@ export class CategoryDetailController extends BaseController {
   @observable accessor selectedTabIndex = 0;
 
   readonly itemNotifier = new RefreshNotifier({
-    requestUrl: 'api/label_searches',
-    requestOptions: optionV2,
+    path: 'api/label_searches',
+    options: optionV2,
     item: CategoryItem,
     pageSize,
   });
   readonly companyNotifier = new RefreshNotifier({
-    requestUrl: 'v1/searches',
+    path: 'v1/searches',
     item: CompanyListItemModel,
     pageSize,
   });
@@ -120,12 +119,12 @@ export class CategoryDetailController extends BaseController {
     FirebaseEventV2.categoryListElement(`相關主題_${label.name}`);
     renewLabel(label);
     const next = { categoryId: label.id, categoryName: label.name };
-    void this.navigationPush('CategoryDetailPage', next, { isReplace: true });
+    void this.push('CategoryDetailPage', next, { isReplace: true });
   };
 
   onSearchIconTap = (): void => {
     FirebaseEventV2.categoryListElement('搜索');
-    void this.navigationPush('SearchPage', { searchIndex: 1, searchFrom: '學裝修詳情' });
+    void this.push('SearchPage', { searchIndex: 1, searchFrom: '學裝修詳情' });
   };
 
   onTitleTap = (): void => routeManager.pop('TabPage');

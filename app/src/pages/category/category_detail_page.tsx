@@ -1,5 +1,4 @@
-import { BasePage } from '@atrio/mvc';
-import { u } from '@atrio/toolkit';
+import { BasePage, u } from '@atrio/toolkit';
 import {
   ListView,
   RoundTabIndicator,
@@ -29,7 +28,6 @@ const chatFromType = 407;
 /** All that carries a label, under the labels and topics that are near to it. */
 export const CategoryDetailPage = BasePage({
   name: 'CategoryDetailPage',
-  tagSymbol: 'CategoryDetail',
   binding: () => new CategoryDetailController(),
   appBar: (category) => (
     <WrapperAppBar
@@ -56,7 +54,7 @@ export const CategoryDetailPage = BasePage({
   ),
   body: (category) => (
     <WrapperEasyRefresh
-      refreshNotifier={category.isCompanies ? category.companyNotifier : category.itemNotifier}
+      list={category.isCompanies ? category.companyNotifier : category.itemNotifier}
       onRefresh={false}
     >
       <Header category={category} />

@@ -1,4 +1,4 @@
-import { BaseStatusController } from '@atrio/mvc';
+import { BaseStatusController } from '@atrio/toolkit';
 import { Sections } from '@atrio/widgets';
 import { observableRef } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
@@ -77,7 +77,7 @@ export class CategoryListController extends BaseStatusController {
 
   onSearchIconTap = (): void => {
     FirebaseEventV2.categoryListElement('搜索');
-    void this.navigationPush('SearchPage', { searchIndex: 0, searchFrom: '學裝修' });
+    void this.push('SearchPage', { searchIndex: 0, searchFrom: '學裝修' });
   };
 
   onMenuItemTap = (index: number): void => {
@@ -88,12 +88,12 @@ export class CategoryListController extends BaseStatusController {
   onListItemTap = (label: CategoryMenu): void => {
     FirebaseEventV2.categoryListElement(`標籤_${label.name}`);
     rememberLabel(label);
-    void this.navigationPush('CategoryDetailPage', { categoryId: label.id, categoryName: label.name });
+    void this.push('CategoryDetailPage', { categoryId: label.id, categoryName: label.name });
   };
 
   onHistoryItemTap = ({ id, name }: CategoryMenu): void => {
     FirebaseEvent.add('ZX_BQ_XX_DJ', { parameter: name });
-    void this.navigationPush('CategoryDetailPage', { categoryId: id, categoryName: name });
+    void this.push('CategoryDetailPage', { categoryId: id, categoryName: name });
   };
 
   onBannerItemTap = ({ title, appJumpModel }: BannerBean): void => {

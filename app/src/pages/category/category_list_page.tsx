@@ -1,5 +1,4 @@
-import { BaseStatusPage } from '@atrio/mvc';
-import { u } from '@atrio/toolkit';
+import { BasePage, u } from '@atrio/toolkit';
 import { useSections, WrapperAppBar, WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
@@ -10,9 +9,10 @@ import type { CategoryMenu } from './category_menu';
 type ListProps = { list: CategoryListController };
 
 /** The tab to learn from: all labels in their groups, beside a menu of these. */
-export const CategoryListPage = BaseStatusPage({
+export const CategoryListPage = BasePage({
   name: 'CategoryListPage',
   binding: () => new CategoryListController(),
+  backgroundColor: 'var(--ground)',
   appBar: (list) => (
     <WrapperAppBar
       title="學裝修"

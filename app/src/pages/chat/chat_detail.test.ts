@@ -48,7 +48,7 @@ test('two open chats hear each their own, also when one is closed', async () => 
   );
   said('2001', 900_001, '給甲');
   said('2002', 900_002, '給乙');
-  above.navigationPop();
+  above.pop();
   said('2001', 900_003, '還在嗎');
   expect([texts(below), texts(above)]).toEqual([['還在嗎', '給甲'], ['給乙']]);
 });

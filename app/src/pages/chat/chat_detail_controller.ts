@@ -1,9 +1,8 @@
 import { clock } from '@atrio/basics';
 import type { ConversationInfo, ImBaseModel } from '@atrio/larkpost_sdk';
-import { BaseController } from '@atrio/mvc';
 import { strict } from '@atrio/network';
 import { permissions, systemSettings } from '@atrio/plugins';
-import { ToastManager } from '@atrio/toolkit';
+import { BaseController, ToastManager } from '@atrio/toolkit';
 import { AlertManager } from '@atrio/widgets';
 import { jumpCompanyDetailPage } from '../../actions/app_jump_manager';
 import { PhoneCallManager } from '../../actions/phone_call_manager';
@@ -27,7 +26,8 @@ onSignIn(() => known.clear());
 onSignOut(() => known.clear());
 
 /** One chat, seen by a home owner or by a designer. */
-export class ChatDetailController extends BaseController<ChatDetailModel> {
+export class ChatDetailController extends BaseController {
+  readonly model = new ChatDetailModel();
   readonly traffic: ChatTraffic;
   readonly writing: ChatWriting;
   readonly profiles: ChatProfiles;
@@ -35,7 +35,7 @@ export class ChatDetailController extends BaseController<ChatDetailModel> {
   private isAnnounced = false;
 
   constructor() {
-    super(new ChatDetailModel());
+    super();
     const { model } = this;
     model.targetUid = this.getArgument('chat_detail_uid') ?? '';
     model.chatFromType = this.getArgument('chat_from_type') ?? model.chatFromType;
@@ -85,7 +85,7 @@ export class ChatDetailController extends BaseController<ChatDetailModel> {
   }
 
   /** A visitor is asked to sign in, so that answers find the phone; three times a run. */
-  override async onWillPop(): Promise<boolean> {
+  override async onBackPress(): Promise<boolean> {
     FirebaseEvent.add('DH_BTL_FH');
     if (userInfoManager.isLogin || imManager.loginPromptCount >= 3) return true;
     imManager.loginPromptCount++;
@@ -98,7 +98,7 @@ export class ChatDetailController extends BaseController<ChatDetailModel> {
     if (wantsToSignIn) {
       await clock.wait(500, this.scope.signal);
       // A designer can't write to companies.
-      loginManager.jumpLogin('ChatDetailPage', () => this.isDesigner && this.navigationPop());
+      loginManager.jumpLogin('ChatDetailPage', () => this.isDesigner && this.pop());
     }
     return wantsToSignIn === false;
   }
@@ -155,7 +155,7 @@ export class ChatDetailController extends BaseController<ChatDetailModel> {
   readonly openPushSwitch = (): void => {
     const { devicePushOn, servicePushOn } = this.model;
     if (!devicePushOn) void this.allowNotifications();
-    else if (!servicePushOn) void this.navigationPush('PushPage');
+    else if (!servicePushOn) void this.push('PushPage');
   };
 
   /** A phone that was never asked can still be; else only its settings help. */
@@ -190,7 +190,7 @@ export class ChatDetailController extends BaseController<ChatDetailModel> {
   readonly onMessageImageClick = ({ content }: Message): void => {
     FirebaseEvent.add('DH_DHQ_TPDJ');
     if (!content.img_url) return;
-    void this.navigationPush(
+    void this.push(
       'ChatImageViewPage',
       { chat_image_view_url: String(content.img_url) },
       { type: 'fade', isOpaque: false },

@@ -1,5 +1,4 @@
-import { BasePage } from '@atrio/mvc';
-import { u } from '@atrio/toolkit';
+import { BasePage, u } from '@atrio/toolkit';
 import { showBottomDialog, WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { EnvConfig } from '../../settings/env_config';
@@ -13,6 +12,7 @@ import { ChatList } from './chat_list';
 export const ChatDetailPage = BasePage({
   name: 'ChatDetailPage',
   binding: () => new ChatDetailController(),
+  backgroundColor: 'var(--ground)',
   appBar: (chat) => (
     <WrapperAppBar
       leading={

@@ -1,6 +1,5 @@
-import { BaseController, BasePage } from '@atrio/ostra_mvc';
 import { permissions } from '@atrio/plugins';
-import { ToastManager } from '@atrio/toolkit';
+import { BaseController, BasePage, ToastManager } from '@atrio/toolkit';
 import { ImageBrowser, showBottomDialog, WrapperImage } from '@atrio/widgets';
 import { savePicture } from '../../actions/save_picture';
 import { ShareDialog } from '../../widgets/share';

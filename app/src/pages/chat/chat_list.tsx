@@ -1,5 +1,4 @@
-import { MvcSetting } from '@atrio/mvc';
-import { hideKeyboard, Spinner } from '@atrio/toolkit';
+import { hideKeyboard, PageStateRequestError, Spinner } from '@atrio/toolkit';
 import { observer } from 'mobx-react-lite';
 import { memo, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { ChatDetailController } from './chat_detail_controller';
@@ -55,7 +54,9 @@ export const ChatList = observer(({ chat }: { chat: ChatDetailController }) => {
       ))}
       {!items.length && traffic.isLoading && <Spinner color="var(--ink4)" className={css.waiting} />}
       {!items.length && !traffic.isLoading && traffic.hasFailed && (
-        <div className={css.failed}>{MvcSetting.statusError(() => void traffic.catchUp())}</div>
+        <div className={css.failed}>
+          <PageStateRequestError retry={() => void traffic.catchUp()} />
+        </div>
       )}
     </div>
   );

@@ -1,5 +1,5 @@
-import { BaseStatusController } from '@atrio/mvc';
 import { from, type JsonMap, Model, one, text, toList, toMap } from '@atrio/network';
+import { BaseStatusController } from '@atrio/toolkit';
 import { observableRef } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
 import { PhoneCallManager } from '../../actions/phone_call_manager';
@@ -36,7 +36,7 @@ export class UserInfoController extends BaseStatusController {
     void this.loadData();
   }
 
-  override onWillPop(): boolean {
+  override onBackPress(): boolean {
     FirebaseEvent.add('YX_FH');
     return true;
   }

@@ -1,6 +1,5 @@
 import { SpManager } from '@atrio/cache';
-import { BaseStatusPage } from '@atrio/mvc';
-import { CommonStatePage, type Layer, layers, u } from '@atrio/toolkit';
+import { BasePage, CommonStatePage, type Layer, layers, u } from '@atrio/toolkit';
 import { Bone, Skeleton, WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import { type ReactNode, useEffect } from 'react';
 import { whenScreenIsFree } from '../../ui/free_screen';
@@ -9,7 +8,7 @@ import { UserInfoController } from './user_info_controller';
 import css from './user_info_page.module.css';
 
 /** What the home owner on the other side of a chat wants, and has collected. */
-export const UserInfoPage = BaseStatusPage({
+export const UserInfoPage = BasePage({
   name: 'UserInfoPage',
   backgroundColor: '#fff',
   binding: () => new UserInfoController(),

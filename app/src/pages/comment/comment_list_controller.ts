@@ -1,5 +1,6 @@
-import { BaseListController } from '@atrio/ostra_mvc';
-import { type CommentItemModel, ResourcesCommentListBean } from '../../models/comment_model';
+import { BaseController } from '@atrio/toolkit';
+import { RefreshNotifier } from '@atrio/widgets';
+import { CommentItemModel } from '../../models/comment_model';
 import { fromType, type ResourceType } from '../../models/resource_type';
 import { AdEvent, type AdEventName } from '../../statistics/ad_event';
 import { FirebaseEvent } from '../../statistics/firebase_event';
@@ -15,10 +16,7 @@ const viewEvents: Partial<Record<ResourceType, AdEventName>> = {
 };
 
 /** All comments on something. */
-export class CommentListController extends BaseListController<CommentItemModel, ResourcesCommentListBean> {
-  readonly loadApi = 'api/comments';
-  readonly data = ResourcesCommentListBean;
-
+export class CommentListController extends BaseController {
   readonly place = {
     type: this.getArgument('comment_resources_type') ?? 'image',
     id: this.getArgument('comment_resources_id') ?? '',
@@ -27,13 +25,17 @@ export class CommentListController extends BaseListController<CommentItemModel, 
   } as const;
   readonly actions = new CommentActions(this.place);
 
-  override params = {
-    actionType: 'comment',
-    comment_type: fromType(this.place.type),
-    parentId: 0,
-    include: 'user,latestReplies',
-    idValue: this.place.id,
-  };
+  readonly list = new RefreshNotifier({
+    path: 'api/comments',
+    params: {
+      actionType: 'comment',
+      comment_type: fromType(this.place.type),
+      parentId: 0,
+      include: 'user,latestReplies',
+      idValue: this.place.id,
+    },
+    item: CommentItemModel,
+  });
 
   /** So many comments and replies more than when the page was opened: told to whoever opened it. */
   private commentCount = 0;
@@ -47,7 +49,7 @@ export class CommentListController extends BaseListController<CommentItemModel, 
     const isArticle = this.place.type === 'article';
     if (isArticle) FirebaseEvent.add('WP_SRKDJ');
     const add = (comment: CommentItemModel) => {
-      this.refreshController.addFirst(comment);
+      this.list.addFirst(comment);
       this.commentCount++;
       if (isArticle) FirebaseEventV2.articleDetailInteractive('評論');
     };
@@ -64,7 +66,7 @@ export class CommentListController extends BaseListController<CommentItemModel, 
 
   onCommentContentTap = (comment: CommentItemModel): void => {
     const onGone = () => {
-      this.refreshController.remove([comment.id]);
+      this.list.remove([comment.id]);
       this.commentCount -= 1 + comment.replyCount;
     };
     this.actions.showMenu(comment, { onReply: () => this.reply(comment), onGone });
@@ -73,7 +75,7 @@ export class CommentListController extends BaseListController<CommentItemModel, 
   onCommentReplyListTap = async (comment: CommentItemModel): Promise<void> => {
     const added = await showCommentReplySheet(comment, this.place);
     this.commentCount += added;
-    void this.refreshController.renew();
+    void this.list.renew();
   };
 
   private reply(comment: CommentItemModel): void {

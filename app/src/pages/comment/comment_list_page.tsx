@@ -1,6 +1,5 @@
-import { BasePage, NavBar, PageStateEmpty } from '@atrio/ostra_mvc';
-import { u } from '@atrio/toolkit';
-import { OwnEasyRefresh, Waterfall, WrapperImage } from '@atrio/widgets';
+import { BasePage, PageStateLoad, u } from '@atrio/toolkit';
+import { NavBar, ScrollingList, WrapperImage } from '@atrio/widgets';
 import { CommentListItemWidget, CommentSeparator } from '../../widgets/comments';
 import { CommentListController } from './comment_list_controller';
 import css from './comment_list_page.module.css';
@@ -10,24 +9,21 @@ export const CommentListPage = BasePage({
   name: 'CommentListPage',
   binding: () => new CommentListController(),
   appBar: () => <NavBar title="評論" />,
-  empty: (comments) => <PageStateEmpty text="暫無評論" retry={() => comments.loadRetry()} />,
   body: (comments) => (
-    <OwnEasyRefresh controller={comments}>
-      <Waterfall columns={1} items={comments.items}>
-        {(comment, index) => (
-          <>
-            {index > 0 && <CommentSeparator />}
-            <CommentListItemWidget
-              comment={comment}
-              onFavorTap={(said) => comments.actions.like(said)}
-              onContentTap={comments.onCommentContentTap}
-              onReplyTap={comments.onCommentReplyTap}
-              onReplyListTap={comments.onCommentReplyListTap}
-            />
-          </>
-        )}
-      </Waterfall>
-    </OwnEasyRefresh>
+    <ScrollingList list={comments.list} skeleton={<PageStateLoad />} emptyText="暫無評論">
+      {(comment, index) => (
+        <>
+          {index > 0 && <CommentSeparator />}
+          <CommentListItemWidget
+            comment={comment}
+            onFavorTap={(said) => comments.actions.like(said)}
+            onContentTap={comments.onCommentContentTap}
+            onReplyTap={comments.onCommentReplyTap}
+            onReplyListTap={comments.onCommentReplyListTap}
+          />
+        </>
+      )}
+    </ScrollingList>
   ),
   bottomBar: (comments) => (
     <div className={css.bar}>

@@ -1,6 +1,6 @@
-import { BaseStatusController } from '@atrio/mvc';
 import { isJsonMap, type JsonMap, strict } from '@atrio/network';
 import { screenshot } from '@atrio/plugins';
+import { BaseStatusController } from '@atrio/toolkit';
 import { Sections } from '@atrio/widgets';
 import { computed, observable, observableRef, reaction, when } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
@@ -137,17 +137,17 @@ export class CompanyDetailsController extends BaseStatusController {
 
   onIntroduceCheckMoreTap = (): void => {
     companyDetailElement('核心信息全部');
-    void this.navigationPush('InformationPage', { companyID: this.companyId, companyInfo: this.info });
+    void this.push('InformationPage', { companyID: this.companyId, companyInfo: this.info });
   };
 
   onServiceGuaranteeTap = (): void => {
     companyDetailElement('服務保障');
-    void this.navigationPush('GuaranteePage', { companyID: this.companyId, companyInfo: this.info });
+    void this.push('GuaranteePage', { companyID: this.companyId, companyInfo: this.info });
   };
 
   onWorkCheckMoreTap = (): void => {
     companyDetailElement('設計作品全部');
-    void this.navigationPush('WorkListPage', {
+    void this.push('WorkListPage', {
       companyID: this.companyId,
       company_work_tabs: this.detailBean.tabs,
     });
@@ -155,12 +155,12 @@ export class CompanyDetailsController extends BaseStatusController {
 
   onUnboxCheckMoreTap = (): void => {
     companyDetailElement('業主開箱全部');
-    void this.navigationPush('UnboxListPage', { companyID: this.companyId });
+    void this.push('UnboxListPage', { companyID: this.companyId });
   };
 
   onDynamicCheckMoreTap = (): void => {
     companyDetailElement('施工動態全部');
-    void this.navigationPush('DynamicListPage', { companyID: this.companyId });
+    void this.push('DynamicListPage', { companyID: this.companyId });
   };
 
   onDynamicItemTap = (site: CompanyConstructionModel): void => this.openCase(site, '動態卡片');
@@ -168,7 +168,7 @@ export class CompanyDetailsController extends BaseStatusController {
 
   private openCase({ id }: CompanyConstructionModel, element: string): void {
     companyDetailElement(element);
-    void this.navigationPush('DynamicDetailPage', {
+    void this.push('DynamicDetailPage', {
       companyID: this.companyId,
       constructionCaseId: `${id}`,
     });

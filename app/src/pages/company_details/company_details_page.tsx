@@ -1,20 +1,18 @@
-import { BaseStatusPage, MvcSetting } from '@atrio/mvc';
-import { EmbeddedPage } from '@atrio/toolkit';
+import { BasePage, EmbeddedPage, PageStateRequestError } from '@atrio/toolkit';
 import { CompanyAppBar } from './company_app_bar';
 import { CompanyDetailsController } from './company_details_controller';
 import { CompanyDetailsSkeleton } from './company_details_skeleton';
 import { CompanyDetailsView } from './company_details_view';
 
 /** Who a design company is, what it has built, what others say of it, what it costs, and how to reach it. */
-export const CompanyDetailsPage = BaseStatusPage({
+export const CompanyDetailsPage = BasePage({
   name: 'CompanyDetailsPage',
-  tagSymbol: 'CompanyDetails',
   binding: () => new CompanyDetailsController(),
   loading: (company) => <CompanyDetailsSkeleton company={company} />,
   error: (company) => (
     <>
       <CompanyAppBar company={company} />
-      {MvcSetting.statusError(() => company.onRetry())}
+      <PageStateRequestError retry={() => company.onRetry()} />
     </>
   ),
   body(company) {

@@ -19,7 +19,7 @@ export class CompanyWorks {
 
   constructor(private readonly companyId: string) {
     this.list = new RefreshNotifier({
-      requestUrl: 'hyperf/companies/:companyId/works',
+      path: 'hyperf/companies/:companyId/works',
       item: WorkModel2,
       onSuccess: ({ data }) => {
         if (toList(data).length < pageLength) this.list.footer = 'ended';

@@ -1,4 +1,4 @@
-import { MvcSetting } from '@atrio/mvc';
+import { PageStateRequestError } from '@atrio/toolkit';
 import {
   Bone,
   ItemAppear,
@@ -45,7 +45,7 @@ export const Works = observer(({ company }: Props) => {
 const WorksRow = observer(({ company }: Props) => {
   const { list, tabIndex } = company.works;
   if (list.status === 'loading') return <WorksSkeleton />;
-  if (list.status === 'error') return MvcSetting.statusError(() => void list.refresh());
+  if (list.status === 'error') return <PageStateRequestError retry={() => void list.refresh()} />;
   return <WorkCards key={tabIndex} company={company} />;
 });
 

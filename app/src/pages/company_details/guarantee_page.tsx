@@ -1,5 +1,4 @@
-import { BaseController, BasePage } from '@atrio/mvc';
-import { u } from '@atrio/toolkit';
+import { BaseController, BasePage, u } from '@atrio/toolkit';
 import { WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import { CompanyDetailInfoModel } from '../../models/company_details_model';
 import css from './guarantee_page.module.css';

@@ -1,4 +1,4 @@
-import { BaseController, BasePage } from '@atrio/mvc';
+import { BaseController, BasePage } from '@atrio/toolkit';
 import { WrapperAppBar } from '@atrio/widgets';
 import type { ReactNode } from 'react';
 import { CompanyDetailInfoModel } from '../../models/company_details_model';

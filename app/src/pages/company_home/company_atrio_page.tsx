@@ -1,6 +1,5 @@
-import { BaseController, BasePage, NavBar } from '@atrio/ostra_mvc';
-import { u } from '@atrio/toolkit';
-import { WrapperImage } from '@atrio/widgets';
+import { BaseController, BasePage, u } from '@atrio/toolkit';
+import { NavBar, WrapperImage } from '@atrio/widgets';
 import { officialAccount } from '../../settings/official_account';
 import css from './company_atrio_page.module.css';
 

@@ -15,10 +15,10 @@ const open = () => ground.open('CompanyDetailsPage', { companyID: '41' }, () => 
 it('loads all again after its record has failed', async () => {
   await ground.order({ path: 'v1/companies/:companyID', status: 422, body: {} });
   const home = open();
-  await vi.waitFor(() => expect(home.switchState).toBe('error'));
-  home.loadRetry();
-  expect(home.switchState).toBe('loading');
-  await vi.waitFor(() => expect(home.switchState).toBe('content'));
+  await vi.waitFor(() => expect(home.status).toBe('error'));
+  home.onRetry();
+  expect(home.status).toBe('loading');
+  await vi.waitFor(() => expect(home.status).toBe('content'));
   const [articles, videos, activities] = home.tabs.map(({ list }) => list);
   await vi.waitFor(() => expect(activities!.status).toBe('content'));
   expect(articles!.items.map(({ id }) => id)).not.toContain(activities!.items[0].id);

@@ -1,7 +1,7 @@
 import { from, type JsonMap, Model, one, text } from '@atrio/network';
-import { BaseController } from '@atrio/ostra_mvc';
+import { BaseController, RecordLoader } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
-import { observable, observableRef } from 'mobx';
+import { observable } from 'mobx';
 import { addLineFriend } from '../../actions/add_line_friend';
 import { appJump } from '../../actions/app_jump_manager';
 import { openLink } from '../../actions/open_link';
@@ -40,39 +40,30 @@ export class CompanyHomeController extends BaseController {
     { title: '詳情' },
   ];
 
-  @observableRef accessor info: CompanyInfoBean | undefined;
   @observable accessor tabIndex = 0;
   @observable accessor appBarOpacity = 0;
 
-  override get content(): boolean {
-    return this.info !== undefined;
+  override readonly waitsFor = new RecordLoader(
+    async (bind) =>
+      new CompanyInfoBean(
+        await formClient.request('GET', 'v1/companies/:companyID', {
+          params: { companyID: this.companyID },
+          bind,
+        }),
+      ),
+  );
+
+  get info(): CompanyInfoBean | undefined {
+    return this.waitsFor.record;
   }
 
-  override initLoad(): void {
-    void this.loadCompanyInfo();
+  override onInit(): void {
+    void this.waitsFor.refresh();
     for (const { list } of this.tabs) void list?.refresh();
   }
 
-  override loadRetry(): void {
-    this.error = false;
-    this.initLoad();
-  }
-
-  private listOf(requestUrl: string, requestParams: JsonMap = { companyID: this.companyID }) {
-    return new RefreshNotifier<EditorContentItem>({ requestUrl, requestParams, item: EditorContentItem });
-  }
-
-  private async loadCompanyInfo(): Promise<void> {
-    await formClient.get('v1/companies/:companyID', {
-      params: { companyID: this.companyID },
-      bind: this.scope.signal,
-      callBack: (reply) => {
-        this.info = new CompanyInfoBean(reply);
-      },
-      errorCallBack: () => {
-        this.error = true;
-      },
-    });
+  private listOf(path: string, params: JsonMap = { companyID: this.companyID }) {
+    return new RefreshNotifier<EditorContentItem>({ path, params, item: EditorContentItem });
   }
 
   onTabBarSwitch = (index: number): void => {

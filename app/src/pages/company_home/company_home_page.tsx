@@ -1,8 +1,8 @@
-import { BasePage, NavBar } from '@atrio/ostra_mvc';
-import { u } from '@atrio/toolkit';
+import { BasePage, u } from '@atrio/toolkit';
 import {
   dialogManager,
   ExpandableTextWithIcon,
+  NavBar,
   RoundTabIndicator,
   useBeginning,
   useCssVariables,
@@ -37,7 +37,7 @@ export const CompanyHomePage = BasePage({
 const AppBar = observer(({ home }: HomeProps) => {
   const { info } = home;
   const bar = useCssVariables(() => {
-    const opacity = home.content ? home.appBarOpacity : 1;
+    const opacity = home.info ? home.appBarOpacity : 1;
     return {
       '--opacity': opacity,
       '--dark': opacity > 0.5 ? '100%' : '0%',

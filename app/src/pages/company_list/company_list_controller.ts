@@ -1,4 +1,4 @@
-import { BaseController } from '@atrio/mvc';
+import { BaseController } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { observable, reaction } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
@@ -17,7 +17,7 @@ const { companyListElement } = FirebaseEventV2;
 
 export class CompanyListController extends BaseController {
   readonly companies = new RefreshNotifier<ItemCompanyModel>({
-    requestUrl: 'hyperf/companies',
+    path: 'hyperf/companies',
     item: ItemCompanyModel,
     pageSize: 10,
   });
@@ -68,11 +68,11 @@ export class CompanyListController extends BaseController {
   onRegionSelected = (): void => void changeDefaultRegion();
 
   onSearchIconTap = (): void => {
-    void this.navigationPush('SearchPage', { searchIndex: 2, searchFrom: '司列' });
+    void this.push('SearchPage', { searchIndex: 2, searchFrom: '司列' });
   };
 
   onMessageIconTap = (): void => {
-    void this.navigationPush('MessageMainPage');
+    void this.push('MessageMainPage');
   };
 
   onQuotationTap = (): void => {
@@ -82,12 +82,12 @@ export class CompanyListController extends BaseController {
 
   onPrimeTap = (): void => {
     companyListElement('快捷入口_精選設計');
-    void this.navigationPush('PrimeCompanyPage');
+    void this.push('PrimeCompanyPage');
   };
 
   onConstructionTap = async (): Promise<void> => {
     companyListElement('快捷入口_施工動態');
-    const hasSeenNews = await this.navigationPush('AllConstructionListPage');
+    const hasSeenNews = await this.push('AllConstructionListPage');
     if (hasSeenNews === true) this.constructionUpdateCount = 0;
   };
 

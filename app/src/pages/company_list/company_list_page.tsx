@@ -1,5 +1,4 @@
-import { BasePage } from '@atrio/mvc';
-import { u } from '@atrio/toolkit';
+import { BasePage, u } from '@atrio/toolkit';
 import {
   DropDownCascadeList,
   DropDownGrid,
@@ -28,6 +27,7 @@ type ListProps = { list: CompanyListController };
 export const CompanyListPage = BasePage({
   name: 'CompanyListPage',
   binding: () => new CompanyListController(),
+  backgroundColor: 'var(--ground)',
   extendBodyBehindAppBar: true,
   appBar: (list) => <AppBar list={list} />,
   body: (list) => (
@@ -73,7 +73,7 @@ const Companies = observer(({ list }: ListProps) => {
   return (
     <WrapperEasyRefresh
       ref={useScrollToTop(list)}
-      refreshNotifier={companies}
+      list={companies}
       onRefresh={false}
       className={`${css.scroller} ${filters.dropDownController.isExpanded ? css.still : ''}`}
     >

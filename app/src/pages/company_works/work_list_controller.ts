@@ -1,5 +1,5 @@
-import { BaseController } from '@atrio/mvc';
 import { type JsonMap, strict, toList, toMap } from '@atrio/network';
+import { BaseController } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { observable } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
@@ -34,7 +34,7 @@ export class WorkListController extends BaseController {
 
   private loadWorkList(): void {
     const tab = this.workTabs.at(this.tabIndex);
-    this.workList.setup({ requestUrl: `hyperf/companies/:companyId/${kindOf(tab)}`, jsonParse: readWorks });
+    this.workList.setup({ path: `hyperf/companies/:companyId/${kindOf(tab)}`, jsonParse: readWorks });
     void this.workList.ask({
       companyId: this.companyId,
       ...(tab && { [tab.searchKey]: tab.searchVal }),

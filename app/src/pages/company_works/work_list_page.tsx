@@ -1,5 +1,4 @@
-import { BasePage } from '@atrio/mvc';
-import { u } from '@atrio/toolkit';
+import { BasePage, u } from '@atrio/toolkit';
 import {
   Bone,
   ListView,
@@ -17,7 +16,6 @@ import css from './work_list_page.module.css';
 /** All works and videos of a company, one kind at a time. */
 export const WorkListPage = BasePage({
   name: 'WorkListPage',
-  tagSymbol: 'CompanyWork',
   backgroundColor: '#fff',
   binding: () => new WorkListController(),
   appBar: () => <WrapperAppBar title="設計作品" />,
@@ -31,7 +29,7 @@ export const WorkListPage = BasePage({
         indicator={<RoundTabIndicator width={50} height={6} />}
         className={css.tabs}
       />
-      <WrapperEasyRefresh refreshNotifier={workList}>
+      <WrapperEasyRefresh list={workList}>
         <ListView
           list={workList}
           rowGap={u(32)}

@@ -9,7 +9,7 @@ it('tells whoever opened it whether the news were seen, however it closes', asyn
   const open = () => ground.open('AllConstructionListPage', {}, () => new AllConstructionListController());
   const leave = (page: AllConstructionListController) => {
     const { closed } = layers.top!;
-    page.onWillPop();
+    page.onBackPress();
     return closed;
   };
   expect(await leave(open())).toBe(false);
@@ -17,9 +17,9 @@ it('tells whoever opened it whether the news were seen, however it closes', asyn
   const page = open();
   page.onSortTap(1); // too early
   expect(page.sortIndex).toBe(0);
-  await vi.waitFor(() => expect(page.refreshNotifier.status).toBe('content'));
+  await vi.waitFor(() => expect(page.list.status).toBe('content'));
   await ground.order({ path: 'v1/construction_progresses_list_paginate', status: 500, body: {} });
   page.onSortTap(1);
-  await vi.waitFor(() => expect(page.refreshNotifier.status).toBe('error'));
+  await vi.waitFor(() => expect(page.list.status).toBe('error'));
   expect(await leave(page)).toBe(true);
 });

@@ -1,4 +1,4 @@
-import { BaseController } from '@atrio/mvc';
+import { BaseController } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { observable } from 'mobx';
 import { jumpCompanyDetailPage } from '../../actions/app_jump_manager';
@@ -15,8 +15,8 @@ export const orders = [
 ];
 
 export class AllConstructionListController extends BaseController {
-  readonly refreshNotifier = new RefreshNotifier({
-    requestUrl: 'v1/construction_progresses_list_paginate',
+  readonly list = new RefreshNotifier({
+    path: 'v1/construction_progresses_list_paginate',
     item: DynamicContentModel,
     pageSize: 10,
     onSuccess: () => {
@@ -28,24 +28,24 @@ export class AllConstructionListController extends BaseController {
   private hasLoaded = false;
 
   override onInit(): void {
-    void this.refreshNotifier.refresh();
+    void this.list.refresh();
   }
 
-  override onWillPop(): boolean {
-    this.navigationPop(this.hasLoaded);
+  override onBackPress(): boolean {
+    this.pop(this.hasLoaded);
     return false;
   }
 
   onSortTap = (index: number): void => {
-    if (this.refreshNotifier.status === 'loading' || index === this.sortIndex) return;
+    if (this.list.status === 'loading' || index === this.sortIndex) return;
     this.sortIndex = index;
-    void this.refreshNotifier.ask({ sort: orders[index].sort });
+    void this.list.ask({ sort: orders[index].sort });
   };
 
   onDynamicItemTap = ({ company, constructionCase }: DynamicContentModel): void => {
     FirebaseEvent.add('DL_RRLB_CKDTXQ');
     companyListElement(`動態卡片_${constructionCase.id}`);
-    void this.navigationPush('DynamicDetailPage', {
+    void this.push('DynamicDetailPage', {
       companyID: company.id,
       constructionCaseId: constructionCase.id,
     });

@@ -1,5 +1,4 @@
-import { BasePage } from '@atrio/mvc';
-import { u } from '@atrio/toolkit';
+import { BasePage, u } from '@atrio/toolkit';
 import { ListView, WrapperAppBar, WrapperEasyRefresh } from '@atrio/widgets';
 import { ConstructionDynamicItemWidget } from '../../widgets/company';
 import { AllConstructionListController, orders } from './all_construction_list_controller';
@@ -26,9 +25,9 @@ export const AllConstructionListPage = BasePage({
           </button>
         ))}
       </div>
-      <WrapperEasyRefresh refreshNotifier={page.refreshNotifier}>
+      <WrapperEasyRefresh list={page.list}>
         <ListView
-          list={page.refreshNotifier}
+          list={page.list}
           rowGap={u(24)}
           skeleton={<ConstructionSkeleton hasCompanies />}
           className={css.posts}

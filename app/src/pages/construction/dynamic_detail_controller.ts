@@ -1,5 +1,5 @@
-import { BaseStatusController } from '@atrio/mvc';
 import { toList } from '@atrio/network';
+import { BaseStatusController } from '@atrio/toolkit';
 import { observableRef } from 'mobx';
 import { DynamicContentModel } from '../../models/dynamic_content_model';
 import { formClient, showErrorToast } from '../../network';

@@ -1,4 +1,4 @@
-import { BaseStatusPage } from '@atrio/mvc';
+import { BasePage } from '@atrio/toolkit';
 import { WrapperAppBar } from '@atrio/widgets';
 import type { DynamicContentModel } from '../../models/dynamic_content_model';
 import { ConstructionDynamicImgShowWidget, SelectionCaseShowWidget } from '../../widgets/company';
@@ -7,9 +7,10 @@ import { DynamicDetailController } from './dynamic_detail_controller';
 import css from './dynamic_detail_page.module.css';
 
 /** How the building of one home goes on, the latest news first. */
-export const DynamicDetailPage = BaseStatusPage({
+export const DynamicDetailPage = BasePage({
   name: 'DynamicDetailPage',
   binding: () => new DynamicDetailController(),
+  backgroundColor: 'var(--ground)',
   appBar: () => <WrapperAppBar title="動態詳情" />,
   loading: () => <TimelineSkeleton />,
   body: ({ progressList: [latest, ...earlier] }) => (

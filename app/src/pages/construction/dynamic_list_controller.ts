@@ -1,24 +1,24 @@
-import { BaseController } from '@atrio/mvc';
+import { BaseController } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { DynamicContentModel } from '../../models/dynamic_content_model';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 
 export class DynamicListController extends BaseController {
   private readonly companyId = this.getArgument('companyID') ?? '';
-  readonly refreshNotifier = new RefreshNotifier({
-    requestUrl: 'v1/construction_progresses_list_paginate',
-    requestParams: { company_id: this.companyId },
+  readonly list = new RefreshNotifier({
+    path: 'v1/construction_progresses_list_paginate',
+    params: { company_id: this.companyId },
     item: DynamicContentModel,
     pageSize: 10,
   });
 
   override onInit(): void {
-    void this.refreshNotifier.refresh();
+    void this.list.refresh();
   }
 
   onItemTap = ({ constructionCase }: DynamicContentModel): void => {
     FirebaseEventV2.companyDetailDynamicListElement(`內容卡片點擊_動態_${constructionCase.id}`);
-    void this.navigationPush('DynamicDetailPage', {
+    void this.push('DynamicDetailPage', {
       companyID: this.companyId,
       constructionCaseId: constructionCase.id,
     });

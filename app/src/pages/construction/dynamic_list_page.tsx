@@ -1,5 +1,4 @@
-import { BasePage } from '@atrio/mvc';
-import { u } from '@atrio/toolkit';
+import { BasePage, u } from '@atrio/toolkit';
 import { ListView, WrapperAppBar, WrapperEasyRefresh } from '@atrio/widgets';
 import { ConstructionDynamicItemWidget } from '../../widgets/company';
 import css from './construction.module.css';
@@ -9,14 +8,13 @@ import { DynamicListController } from './dynamic_list_controller';
 /** News from the homes that one company is building. */
 export const DynamicListPage = BasePage({
   name: 'DynamicListPage',
-  tagSymbol: 'CompanyDynamicList',
   backgroundColor: '#fff',
   binding: () => new DynamicListController(),
   appBar: () => <WrapperAppBar title="施工動態" />,
   body: (page) => (
-    <WrapperEasyRefresh refreshNotifier={page.refreshNotifier}>
+    <WrapperEasyRefresh list={page.list}>
       <ListView
-        list={page.refreshNotifier}
+        list={page.list}
         rowGap={u(16)}
         skeleton={<ConstructionSkeleton />}
         className={css.posts}

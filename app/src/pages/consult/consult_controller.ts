@@ -1,5 +1,4 @@
-import { BaseStatusController } from '@atrio/mvc';
-import { loadManager, ToastManager } from '@atrio/toolkit';
+import { BaseStatusController, loadManager, ToastManager } from '@atrio/toolkit';
 import { observableRef } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
 import { jsonClient, optionV2 } from '../../network';
@@ -64,6 +63,6 @@ export class ConsultController extends BaseStatusController {
     if (fromType === 'company') FirebaseEventV2.companyDetailEffect(`預約諮詢_${designId}`);
     void this.form.saveFormData();
     // In this page's place: whoever goes back has no use for the form.
-    void this.navigationPush('ConsultResultPage', {}, { isReplace: true });
+    void this.push('ConsultResultPage', {}, { isReplace: true });
   }
 }

@@ -1,5 +1,4 @@
-import { BaseController } from '@atrio/mvc';
-import { loadManager, ToastManager } from '@atrio/toolkit';
+import { BaseController, loadManager, ToastManager } from '@atrio/toolkit';
 import { saveDecoration } from '../../models/decoration_data';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { ConsultFormController } from './consult_form_controller';
@@ -15,7 +14,7 @@ export class ConsultDialogController extends BaseController {
   }
 
   /** Only its own button closes the sheet: nothing that was typed goes by accident. */
-  override onWillPop(): boolean {
+  override onBackPress(): boolean {
     return false;
   }
 
@@ -31,6 +30,6 @@ export class ConsultDialogController extends BaseController {
     }
     ToastManager.show('發送成功');
     FirebaseEvent.add('SZ_ZXANDJ_SCCG');
-    this.navigationPop(params);
+    this.pop(params);
   };
 }

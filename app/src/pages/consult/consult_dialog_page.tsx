@@ -1,5 +1,4 @@
-import { BasePage } from '@atrio/mvc';
-import { u } from '@atrio/toolkit';
+import { BasePage, u } from '@atrio/toolkit';
 import { WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import { ConsultDialogController } from './consult_dialog_controller';
 import css from './consult_dialog_page.module.css';
@@ -10,10 +9,11 @@ import { FormFoot } from './form_foot';
 export const ConsultDialogPage = BasePage({
   name: 'ConsultDialogPage',
   binding: () => new ConsultDialogController(),
+  backgroundColor: 'var(--ground)',
   appBar: (dialog) => (
     <WrapperAppBar
       leading={
-        <button type="button" className={css.close} aria-label="關閉" onClick={() => dialog.navigationPop()}>
+        <button type="button" className={css.close} aria-label="關閉" onClick={() => dialog.pop()}>
           <WrapperImage name="icon/icon_close" size={u(36)} color="var(--ink2)" />
         </button>
       }

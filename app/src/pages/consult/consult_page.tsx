@@ -1,5 +1,4 @@
-import { BaseStatusPage } from '@atrio/mvc';
-import { u } from '@atrio/toolkit';
+import { BasePage, u } from '@atrio/toolkit';
 import { WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { CompanyLogo } from '../../widgets/cards/company_logo';
@@ -9,9 +8,8 @@ import css from './consult_page.module.css';
 import { FormFoot } from './form_foot';
 
 /** A home owner asks one company for a consultation. */
-export const ConsultPage = BaseStatusPage({
+export const ConsultPage = BasePage({
   name: 'ConsultPage',
-  tagSymbol: 'ConsultPage',
   binding: () => new ConsultController(),
   appBar: (consult) => (
     <WrapperAppBar

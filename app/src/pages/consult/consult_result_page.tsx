@@ -1,5 +1,4 @@
-import { BaseController, BasePage } from '@atrio/mvc';
-import { u } from '@atrio/toolkit';
+import { BaseController, BasePage, u } from '@atrio/toolkit';
 import { WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import css from './consult_result_page.module.css';
 
@@ -7,6 +6,7 @@ import css from './consult_result_page.module.css';
 export const ConsultResultPage = BasePage({
   name: 'ConsultResultPage',
   binding: () => new BaseController(),
+  backgroundColor: 'var(--ground)',
   appBar: () => <WrapperAppBar />,
   body: (result) => (
     <>

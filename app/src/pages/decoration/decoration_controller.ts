@@ -1,5 +1,4 @@
-import { BaseController } from '@atrio/mvc';
-import { ToastManager } from '@atrio/toolkit';
+import { BaseController, ToastManager } from '@atrio/toolkit';
 import { observable } from 'mobx';
 import { saveDecoration } from '../../models/decoration_data';
 import { send } from '../../network';
@@ -65,7 +64,7 @@ export class DecorationController extends BaseController {
     if (!reply) return;
     ToastManager.show('保存成功');
     if (!this.alreadySet) return this.endFirstStart();
-    this.navigationPop(true);
+    this.pop(true);
     notificationManager.send('UserLoginState', userInfoManager.isLogin);
   };
 
@@ -79,6 +78,6 @@ export class DecorationController extends BaseController {
 
   private endFirstStart(): void {
     VersionCacheManager.setLabelState();
-    void this.navigationPush('WelcomePage', {}, { isReplace: true });
+    void this.push('WelcomePage', {}, { isReplace: true });
   }
 }

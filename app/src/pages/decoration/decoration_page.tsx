@@ -1,5 +1,5 @@
 import { digitsOnly } from '@atrio/basics';
-import { BasePage } from '@atrio/mvc';
+import { BasePage } from '@atrio/toolkit';
 import { Tags, WrapperAppBar, WrapperTextField } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';

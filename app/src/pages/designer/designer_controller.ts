@@ -1,6 +1,5 @@
 import { toList } from '@atrio/network';
-import { BaseController } from '@atrio/ostra_mvc';
-import { LatestRequest, ToastManager } from '@atrio/toolkit';
+import { BaseController, LatestRequest, ToastManager } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { observable, observableRef } from 'mobx';
 import { userUnreadManager } from '../../account/user_unread';
@@ -24,7 +23,7 @@ export class DesignerController extends BaseController {
   @observable accessor tabIndex = 0;
   readonly board = new DataBoard();
   readonly posts = new RefreshNotifier({
-    requestUrl: '/v1/construction_progresses',
+    path: '/v1/construction_progresses',
     isWhole: true,
     // What has no id can be neither changed nor deleted.
     jsonParse: ({ data }) => toPosts(data).filter(({ id }) => id),
@@ -36,12 +35,12 @@ export class DesignerController extends BaseController {
     return userUnreadManager.counts.suggestions_new_reply_count > 0;
   }
 
-  override widgetDidLoad(): void {
+  override onReady(): void {
     this.scope.own(notificationManager.add('TabSelected', this, (tab) => tab === 'Mine' && this.onRefresh()));
     this.onRefresh();
   }
 
-  override widgetDispose(): void {
+  override onClose(): void {
     this.info.cancel();
     this.board.cancel();
   }

@@ -1,5 +1,5 @@
-import { BasePage, NavBar } from '@atrio/ostra_mvc';
-import { WrapperImage } from '@atrio/widgets';
+import { BasePage } from '@atrio/toolkit';
+import { NavBar, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { DesignerController } from './designer_controller';
 import { DesignerHeader } from './designer_header';

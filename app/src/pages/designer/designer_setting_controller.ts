@@ -1,5 +1,5 @@
-import { BaseController } from '@atrio/ostra_mvc';
 import { appInfo } from '@atrio/plugins';
+import { BaseController } from '@atrio/toolkit';
 import { pictureMemory } from '@atrio/widgets';
 import { observable } from 'mobx';
 import { logOut } from '../../account/log_out';

@@ -1,4 +1,5 @@
-import { BasePage, NavBar } from '@atrio/ostra_mvc';
+import { BasePage } from '@atrio/toolkit';
+import { NavBar } from '@atrio/widgets';
 import { SettingRow } from '../../widgets/common';
 import { DesignerSettingController } from './designer_setting_controller';
 import css from './designer_setting_page.module.css';

@@ -1,6 +1,5 @@
 import { hex } from '@atrio/basics';
-import { PageStateEmpty, PageStateRequestError } from '@atrio/ostra_mvc';
-import { u } from '@atrio/toolkit';
+import { PageStateEmpty, PageStateRequestError, u } from '@atrio/toolkit';
 import { Bone, type DrawElement, HtmlView, parseHtml, Skeleton, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';

@@ -1,4 +1,4 @@
-import { PageStateEmpty } from '@atrio/ostra_mvc';
+import { PageStateEmpty } from '@atrio/toolkit';
 import { Bone, DesignImageNetwork, ListView, Skeleton } from '@atrio/widgets';
 import type { DynamicMeItemModel } from '../../models/dynamic_me_item_model';
 import type { DesignerController } from './designer_controller';

@@ -29,13 +29,14 @@ it('says what is missing, one thing after the other', async () => {
 it('counts an answer as read once, however often it is opened', async () => {
   await ground.signIn('homeOwner');
   const page = ground.open('FeedbackListPage', {}, () => new FeedbackListController());
-  await vi.waitFor(() => expect(page.items.length).toBe(2));
+  void page.list.refresh();
+  await vi.waitFor(() => expect(page.list.items.length).toBe(2));
   await ground.order({
     path: 'api/user/notifications/stats',
     body: { suggestions_new_reply_count: 2 },
   });
   await userUnreadManager.load();
-  const answered = page.items.find(({ reply }) => reply)!;
+  const answered = page.list.items.find(({ reply }) => reply)!;
 
   await ground.order({ path: 'api/suggestions/read', status: 500 });
   for (const left of [2, 1, 1]) {

@@ -1,7 +1,6 @@
 import { RegexManager } from '@atrio/basics';
 import { strict } from '@atrio/network';
-import { BaseController } from '@atrio/ostra_mvc';
-import { ToastManager } from '@atrio/toolkit';
+import { BaseController, ToastManager } from '@atrio/toolkit';
 import { observable } from 'mobx';
 import { userUnreadManager } from '../../account/user_unread';
 import { formClient, optionV2, send } from '../../network';

@@ -1,5 +1,6 @@
-import { flag, from, live, Model, many, text } from '@atrio/network';
-import { BaseListController } from '@atrio/ostra_mvc';
+import { flag, from, live, Model, text } from '@atrio/network';
+import { BaseController } from '@atrio/toolkit';
+import { RefreshNotifier } from '@atrio/widgets';
 import { userUnreadManager } from '../../account/user_unread';
 import { formClient, optionV2 } from '../../network';
 import { notificationManager } from '../../ui/notification';
@@ -18,17 +19,16 @@ export class FeedbackListItemModel extends Model({
   }
 }
 
-class FeedbackListBean extends Model({ data: many(FeedbackListItemModel) }) {}
-
-export class FeedbackListController extends BaseListController<FeedbackListItemModel> {
-  readonly loadApi = 'api/suggestions/list';
-  readonly data = FeedbackListBean;
+export class FeedbackListController extends BaseController {
   private readonly type = userInfoManager.role === 'Designer' ? 'company' : 'user';
-  override params = { type: this.type };
+  readonly list = new RefreshNotifier({
+    path: 'api/suggestions/list',
+    params: { type: this.type },
+    item: FeedbackListItemModel,
+  });
 
-  override widgetDidLoad(): void {
-    super.widgetDidLoad();
-    this.scope.own(notificationManager.add('UserLoginState', this, () => this.ask(this.params)));
+  override onReady(): void {
+    this.scope.own(notificationManager.add('UserLoginState', this, () => this.list.ask({ type: this.type })));
   }
 
   /** An answer that is seen for the first time counts as new no longer. */

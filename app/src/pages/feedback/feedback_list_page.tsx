@@ -1,6 +1,5 @@
-import { BasePage, NavBar, PageStateEmpty } from '@atrio/ostra_mvc';
-import { u } from '@atrio/toolkit';
-import { Bone, OwnEasyRefresh, Skeleton, useOverflow, Waterfall, WrapperImage } from '@atrio/widgets';
+import { BasePage, u } from '@atrio/toolkit';
+import { Bone, NavBar, ScrollingList, Skeleton, useOverflow, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { FeedbackListController, type FeedbackListItemModel } from './feedback_list_controller';
@@ -11,16 +10,16 @@ export const FeedbackListPage = BasePage({
   name: 'FeedbackListPage',
   binding: () => new FeedbackListController(),
   appBar: () => <NavBar title="反饋記錄" />,
-  load: () => <RecordsSkeleton />,
-  empty: (page) => <PageStateEmpty text="暫無反饋" retry={() => page.loadRetry()} />,
-  body: (page) => (
-    <OwnEasyRefresh controller={page}>
-      <div className={css.list}>
-        <Waterfall columns={1} rowGap={u(32)} items={page.items}>
-          {(item) => <FeedbackListItem item={item} onExtend={page.onListExtend} />}
-        </Waterfall>
-      </div>
-    </OwnEasyRefresh>
+  body: ({ list, onListExtend }) => (
+    <ScrollingList
+      list={list}
+      rowGap={u(32)}
+      className={css.list}
+      skeleton={<RecordsSkeleton />}
+      emptyText="暫無反饋"
+    >
+      {(item) => <FeedbackListItem item={item} onExtend={onListExtend} />}
+    </ScrollingList>
   ),
 });
 

@@ -1,6 +1,6 @@
 import { cutText } from '@atrio/basics';
-import { BasePage, NavBar } from '@atrio/ostra_mvc';
-import { LumoButton, WrapperTextField } from '@atrio/widgets';
+import { BasePage } from '@atrio/toolkit';
+import { LumoButton, NavBar, WrapperTextField } from '@atrio/widgets';
 import { NoticeLink, TermsRow } from '../../actions/terms_row';
 import { FeedbackController, maxWords } from './feedback_controller';
 import css from './feedback_page.module.css';

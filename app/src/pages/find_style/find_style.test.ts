@@ -13,12 +13,12 @@ let page: FindStyleController;
 beforeEach(async () => {
   page = new PageScope('FindStylePage').make(() => new FindStyleController());
   page.onInit();
-  await vi.waitFor(() => expect(page.refreshNotifier.status).toBe('content'));
+  await vi.waitFor(() => expect(page.list.status).toBe('content'));
   await vi.waitFor(() => expect(page.filters.kinds.items).not.toEqual([]));
   told.mockClear();
 });
 
-const asked = () => page.refreshNotifier.requestParams;
+const asked = () => page.list.question;
 
 /** Marks these texts alone, as a person does before the menu is confirmed. */
 function mark<Data>(choices: DropDownChoices<Data>, ...texts: string[]) {
@@ -51,8 +51,8 @@ it('asks for the works as all menus together narrow them, in every style', async
       styleId === 2 && [1, 3].includes(kindId) && size >= 15 && size <= 40 && budget >= 150 && budget <= 250,
   );
   expect(wanted).not.toEqual([]);
-  await vi.waitFor(() => expect(page.refreshNotifier.status).toBe('content'));
-  expect(page.refreshNotifier.items.map(({ id }) => Number(id))).toEqual(wanted.map(({ id }) => id));
+  await vi.waitFor(() => expect(page.list.status).toBe('content'));
+  expect(page.list.items.map(({ id }) => Number(id))).toEqual(wanted.map(({ id }) => id));
 });
 
 it('takes a filter back when its menu is confirmed without a choice', () => {
@@ -84,7 +84,7 @@ it('takes a filter back when its menu is confirmed without a choice', () => {
 it('lets the strip of styles rest on a style, and loads only the one it comes to rest on', () => {
   vi.useFakeTimers();
   const last = page.styleClassList.length - 1;
-  const refresh = vi.spyOn(page.refreshNotifier, 'refresh');
+  const refresh = vi.spyOn(page.list, 'refresh');
   const draw = (...positions: number[]) => {
     for (const position of positions) page.onClassDrag(position);
     page.onPointerUp();

@@ -1,4 +1,4 @@
-import { BaseController } from '@atrio/mvc';
+import { BaseController } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { action, computed, observable, observableShallow } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
@@ -14,8 +14,8 @@ import { FindStyleFilters } from './find_style_filters';
 const restTime = 300;
 
 export class FindStyleController extends BaseController {
-  readonly refreshNotifier = new RefreshNotifier({
-    requestUrl: 'hyperf/works/find_style',
+  readonly list = new RefreshNotifier({
+    path: 'hyperf/works/find_style',
     item: ItemWorkModel,
   });
   readonly filters = new FindStyleFilters(() => this.refreshPage());
@@ -39,7 +39,7 @@ export class FindStyleController extends BaseController {
   private hasMenuData = false;
 
   /** How the page scrolls; the page fills it in. */
-  readonly list = {
+  readonly scroll = {
     /** Whether the works have come up to the filter bar. */
     isPastFilters: () => true,
     /** Brings them there; settles when they have arrived. */
@@ -61,12 +61,12 @@ export class FindStyleController extends BaseController {
     void this.loadStyleBannerData();
   }
 
-  onRetry = () => {
+  override onRetry = () => {
     this.classStatus = 'loading';
     void this.loadStyleBannerData();
   };
 
-  onSearchTap = () => void this.navigationPush('SearchPage');
+  onSearchTap = () => void this.push('SearchPage');
 
   onItemTap = ({ appJumpModel }: ItemWorkModel) => appJump(appJumpModel);
 
@@ -74,9 +74,9 @@ export class FindStyleController extends BaseController {
   refreshPage = () => {
     this.cancelReload?.();
     // The new works are to be seen from the first one on.
-    if (this.list.isPastFilters()) void this.list.toFilters();
+    if (this.scroll.isPastFilters()) void this.scroll.toFilters();
     const { pageId } = this.styleClassList[this.classIndex];
-    void this.refreshNotifier.ask({ filter_style: `${pageId}`, ...this.filters.params });
+    void this.list.ask({ filter_style: `${pageId}`, ...this.filters.params });
   };
 
   // Choosing a class
@@ -88,7 +88,7 @@ export class FindStyleController extends BaseController {
   onStyleClassTagTap = (index: number) => {
     if (index === this.classIndex) return;
     if (this.filters.dropDownController.isExpanded) this.setMenuHeaderExpand(false);
-    void this.list.toFilters();
+    void this.scroll.toFilters();
     this.chooseClass(index);
   };
 
@@ -136,8 +136,8 @@ export class FindStyleController extends BaseController {
 
   onShowFilterTap = async () => {
     if (this.filters.dropDownController.isExpanded) return this.setMenuHeaderExpand(false);
-    if (!this.list.isPastFilters()) await this.list.toFilters();
-    if (!this.list.isPastFilters()) return; // a finger has held it up
+    if (!this.scroll.isPastFilters()) await this.scroll.toFilters();
+    if (!this.scroll.isPastFilters()) return; // a finger has held it up
     this.setMenuHeaderExpand(true);
     this.onMenuHeaderChanged(this.menuIndex);
     this.filters.dropDownController.show(this.menuIndex);

@@ -1,4 +1,4 @@
-import { BasePage, MvcSetting } from '@atrio/mvc';
+import { BasePage, PageStateEmpty, PageStateRequestError } from '@atrio/toolkit';
 import { ButtonsTabBar, useCssVariables, usePassing, WrapperEasyRefresh, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useRef } from 'react';
@@ -24,9 +24,15 @@ export const FindStylePage = BasePage({
   body: (findStyle) => {
     if (findStyle.styleClassList.length) return <Content findStyle={findStyle} />;
     if (findStyle.classStatus === 'loading') return <ContentLoading />;
-    const isError = findStyle.classStatus === 'error';
-    const view = isError ? MvcSetting.statusError : MvcSetting.statusEmpty;
-    return <div className={css.notice}>{view(findStyle.onRetry)}</div>;
+    return (
+      <div className={css.notice}>
+        {findStyle.classStatus === 'error' ? (
+          <PageStateRequestError retry={findStyle.onRetry} />
+        ) : (
+          <PageStateEmpty text="沒有符合條件的內容" />
+        )}
+      </div>
+    );
   },
 });
 
@@ -50,7 +56,7 @@ const Content = ({ findStyle }: FindStyleProps) => {
     <div className={css.page}>
       <ClassLayers findStyle={findStyle} />
       <div className={css.content} onTouchMove={findStyle.onContentScrollPointerMove}>
-        <WrapperEasyRefresh ref={scroller} refreshNotifier={findStyle.refreshNotifier} onRefresh={false}>
+        <WrapperEasyRefresh ref={scroller} list={findStyle.list} onRefresh={false}>
           <div ref={content} className={css.pulled}>
             <div className={css.header}>
               {/* As long as it passes the upper edge the bars fade in. */}

@@ -20,9 +20,9 @@ export function followList(elements: ListElements, findStyle: FindStyleControlle
 
   const filterOffset = () => works.offsetTop - Number.parseFloat(getComputedStyle(works).scrollMarginTop);
 
-  findStyle.list.isPastFilters = () => scroller.scrollTop > filterOffset() - 1;
+  findStyle.scroll.isPastFilters = () => scroller.scrollTop > filterOffset() - 1;
   let onTheWay: Promise<void> | undefined;
-  findStyle.list.toFilters = () => {
+  findStyle.scroll.toFilters = () => {
     // What lies far below isn't shown on the way.
     scroller.scrollTop = Math.min(scroller.scrollTop, filterOffset() + scroller.clientHeight);
     content.inert = true; // a second tap would meet what has moved below the finger

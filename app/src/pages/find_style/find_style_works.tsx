@@ -7,7 +7,7 @@ import css from './find_style_works.module.css';
 
 export const FindStyleWorks = ({ findStyle }: { findStyle: FindStyleController }) => (
   <ListView
-    list={findStyle.refreshNotifier}
+    list={findStyle.list}
     columns={2}
     skeleton={<FeedSkeleton />}
     onRetry={findStyle.refreshPage}

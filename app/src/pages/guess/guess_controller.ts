@@ -1,10 +1,11 @@
-import { BaseListController } from '@atrio/ostra_mvc';
+import { BaseController } from '@atrio/toolkit';
+import { RefreshNotifier } from '@atrio/widgets';
 import { appJump } from '../../actions/app_jump_manager';
 import { shellServices } from '../../actions/shell_services';
 import { ESEventModel } from '../../models/es_event_model';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { collect } from '../../widgets/boards';
-import { GuessBean, type GuessWorksItem } from './guess_bean';
+import { GuessWorksItem } from './guess_works_item';
 
 /** What the behaviour log calls the target of a jump; others aren't logged. */
 const resourceWords: Record<number, string> = {
@@ -15,13 +16,15 @@ const resourceWords: Record<number, string> = {
   405: 'article',
 };
 
-export class GuessController extends BaseListController<GuessWorksItem, GuessBean> {
-  readonly loadApi = '/v1/aggregations_recommend';
-  readonly data = GuessBean;
+export class GuessController extends BaseController {
+  readonly list = new RefreshNotifier({
+    path: '/v1/aggregations_recommend',
+    item: GuessWorksItem,
+    isWhole: true,
+  });
   private readonly exposedIds = new Set<number>();
 
-  override initLoad(): void {
-    super.initLoad();
+  override onInit(): void {
     FirebaseEvent.add('PUSH_CNXH');
   }
 

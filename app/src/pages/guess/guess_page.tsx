@@ -1,11 +1,17 @@
-import { BasePage, NavBar } from '@atrio/ostra_mvc';
-import { u } from '@atrio/toolkit';
-import { Bone, Skeleton, Waterfall, WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
+import { BasePage, u } from '@atrio/toolkit';
+import {
+  Bone,
+  NavBar,
+  ScrollingList,
+  Skeleton,
+  WrapperCachedNetworkImage,
+  WrapperImage,
+} from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import type { ImageModel } from '../../models/image_model';
-import type { GuessWorksItem } from './guess_bean';
 import { GuessController } from './guess_controller';
 import css from './guess_page.module.css';
+import type { GuessWorksItem } from './guess_works_item';
 
 /** Works that the platform picked from what the user has looked at. */
 export const GuessPage = BasePage({
@@ -13,18 +19,20 @@ export const GuessPage = BasePage({
   binding: () => new GuessController(),
   backgroundColor: 'var(--ground)',
   appBar: () => <NavBar title="猜您喜歡" />,
-  load: () => <GuessSkeleton />,
   body: (guess) => (
-    <div className={css.list}>
-      <Heading />
-      <Waterfall columns={1} rowGap={u(24)} items={guess.items} onAppear={guess.onListItemAppear}>
-        {(item) => <GuessCard guess={guess} item={item} />}
-      </Waterfall>
-    </div>
+    <ScrollingList
+      list={guess.list}
+      onRefresh={false}
+      rowGap={u(24)}
+      onAppear={guess.onListItemAppear}
+      className={css.list}
+      skeleton={<GuessSkeleton />}
+      header={<p className={css.heading}>根據您的瀏覽歷史為您推薦：</p>}
+    >
+      {(item) => <GuessCard guess={guess} item={item} />}
+    </ScrollingList>
   ),
 });
-
-const Heading = () => <p className={css.heading}>根據您的瀏覽歷史為您推薦：</p>;
 
 type CardProps = { guess: GuessController; item: GuessWorksItem };
 
@@ -71,7 +79,6 @@ const ItemImage = ({ images }: { images: readonly ImageModel[] }) => (
 
 const GuessSkeleton = () => (
   <div className={css.list}>
-    <Heading />
     <Skeleton count={4} gap={24}>
       <div className={css.card}>
         <div className={css.top}>

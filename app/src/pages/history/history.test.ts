@@ -25,7 +25,7 @@ test('what is ticked comes back in the order of the tabs', async () => {
   picker.worksListSelect(work.items[2]);
   picker.imageListSelect(img.items[3]);
   picker.onFinishTap();
-  expect(close).toHaveBeenLastCalledWith(undefined, [
+  expect(close).toHaveBeenLastCalledWith([
     { source_type: 'work', source_id: work.items[2].id },
     { source_type: 'img', source_id: `${img.items[3].id}` },
     { source_type: 'company', source_id: company.items[1].id },

@@ -1,5 +1,4 @@
-import { BaseController } from '@atrio/ostra_mvc';
-import { routeManager } from '@atrio/toolkit';
+import { BaseController, routeManager } from '@atrio/toolkit';
 import { AlertManager } from '@atrio/widgets';
 import { computed, observable } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';

@@ -17,7 +17,7 @@ export class HistoryLists {
   readonly topic = browsed(ThemeModel, '4');
   readonly video = browsed(VideoModel, 'video');
   readonly company = new RefreshNotifier<CompanyListItemModel>({
-    requestUrl: 'v1/browse_companies',
+    path: 'v1/browse_companies',
     jsonParse: ({ data }) => readSources(CompanyListItemModel, data),
   });
 }
@@ -26,9 +26,9 @@ export type HistoryKind = keyof HistoryLists;
 
 const browsed = <Item>(item: ModelClass<Item>, sourceType: string) =>
   new RefreshNotifier<Item>({
-    requestUrl: 'api/user/browses',
-    requestParams: { sourceType },
-    requestOptions: optionV2,
+    path: 'api/user/browses',
+    params: { sourceType },
+    options: optionV2,
     jsonParse: ({ data }) => readSources(item, data),
   });
 

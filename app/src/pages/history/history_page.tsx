@@ -1,5 +1,5 @@
-import { BasePage, NavBar } from '@atrio/ostra_mvc';
-import { WrapperImage } from '@atrio/widgets';
+import { BasePage } from '@atrio/toolkit';
+import { NavBar, WrapperImage } from '@atrio/widgets';
 import { HistoryController } from './history_controller';
 import { HistoryFrame } from './history_frame';
 import css from './history_page.module.css';

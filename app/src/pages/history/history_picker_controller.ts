@@ -17,7 +17,7 @@ export class HistoryPickerController extends HistoryController {
         .filter(({ selected }) => selected)
         .map(({ id }) => ({ source_type, source_id: `${id}` }));
     });
-    if (picked.length) this.pop(undefined, picked);
+    if (picked.length) this.pop(picked);
     else ToastManager.show('請選擇添加的瀏覽記錄');
   };
 }

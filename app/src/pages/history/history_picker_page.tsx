@@ -1,4 +1,5 @@
-import { BasePage, NavBar } from '@atrio/ostra_mvc';
+import { BasePage } from '@atrio/toolkit';
+import { NavBar } from '@atrio/widgets';
 import { HistoryFrame } from './history_frame';
 import css from './history_page.module.css';
 import { HistoryPickerController } from './history_picker_controller';

@@ -1,6 +1,5 @@
 import { CM, heroTag } from '@atrio/basics';
-import { PageStateEmpty } from '@atrio/ostra_mvc';
-import { u } from '@atrio/toolkit';
+import { PageStateEmpty, u } from '@atrio/toolkit';
 import {
   Bone,
   ListView,
@@ -117,7 +116,7 @@ function Entries<Item extends { selected: boolean }>(props: EntriesProps<Item>) 
   const { rowGap = isFlow ? 14 : 0, className = isFlow ? css.flow : '' } = props;
   useEffect(() => void list.refresh(), [list]);
   return (
-    <WrapperEasyRefresh refreshNotifier={list} onRefresh={false}>
+    <WrapperEasyRefresh list={list} onRefresh={false}>
       <ListView
         list={list}
         skeleton={skeleton}

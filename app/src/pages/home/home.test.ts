@@ -42,8 +42,7 @@ beforeEach(() => {
   };
 });
 
-const shown = ({ refreshNotifier }: HomeFeed) =>
-  refreshNotifier.items.map(({ type, id }) => (type === 'work' ? id : type));
+const shown = ({ list }: HomeFeed) => list.items.map(({ type, id }) => (type === 'work' ? id : type));
 const pagesOf = (path: string) => asked.filter((request) => request.path === path);
 
 it('moves the content of the header first, and then the page', () => {
@@ -62,15 +61,15 @@ it('goes on with the search after banners and a few paid works, and keeps these 
   const lead = ['banner_left', 'banner_right', 1, 2, 3];
   replies['v1/tabs/new_search'] = undefined;
   await feed.refresh();
-  await vi.waitFor(() => expect(feed.refreshNotifier.footer).toBe('failed'));
+  await vi.waitFor(() => expect(feed.list.footer).toBe('failed'));
   expect(shown(feed)).toEqual(lead);
-  expect(feed.refreshNotifier.status).toBe('content');
+  expect(feed.list.status).toBe('content');
 
   replies['v1/tabs/new_search'] = works(5, 100);
-  await feed.refreshNotifier.loadMore();
+  await feed.list.loadMore();
   expect(shown(feed)).toEqual([...lead, 100, 101, 102, 103, 104]);
-  feed.remove(feed.refreshNotifier.items[2]);
-  await feed.refreshNotifier.loadMore();
+  feed.remove(feed.list.items[2]);
+  await feed.list.loadMore();
   expect(pagesOf('v1/tabs/new_search')).toMatchObject([
     { page: 1, amount: 0 },
     { page: 1, amount: 0 },
@@ -82,7 +81,7 @@ it('stays with the paid works when there are many', async () => {
   const feed = new HomeFeed();
   replies['v1/tabs/new_vip_works'] = works(10);
   await feed.refresh();
-  await feed.refreshNotifier.loadMore();
+  await feed.list.loadMore();
   expect(pagesOf('v1/tabs/new_vip_works')).toMatchObject([{ page: 1 }, { page: 2 }]);
   expect(pagesOf('v1/tabs/new_search')).toEqual([]);
 });
@@ -92,11 +91,11 @@ it('fails without tabs, and asks for them again', async () => {
   const tabs = replies['v1/tabs'];
   replies['v1/tabs'] = undefined;
   await feed.refresh();
-  expect(feed.refreshNotifier.status).toBe('error');
+  expect(feed.list.status).toBe('error');
   replies['v1/tabs'] = tabs;
   await feed.refresh();
   expect(feed.tabItems.map(({ name }) => name)).toEqual(['我家', '推薦']);
-  expect(feed.refreshNotifier.status).toBe('content');
+  expect(feed.list.status).toBe('content');
 });
 
 it('offers the region where one is, the first that the address names', async () => {

@@ -1,5 +1,4 @@
-import { BaseController } from '@atrio/mvc';
-import { isAtRest } from '@atrio/toolkit';
+import { BaseController, isAtRest } from '@atrio/toolkit';
 import { SwiperController } from '@atrio/widgets';
 import { observable, observableShallow } from 'mobx';
 import { userUnreadManager } from '../../account/user_unread';
@@ -114,13 +113,13 @@ export class HomeController extends BaseController {
   };
 
   onSearchTap = () => {
-    void this.navigationPush('SearchPage', { searchHint: this.searchHint, searchFrom: '首頁' });
+    void this.push('SearchPage', { searchHint: this.searchHint, searchFrom: '首頁' });
   };
 
   onServiceTap = openCustomerService;
 
   onMessageTap = async () => {
-    await this.navigationPush('MessageMainPage');
+    await this.push('MessageMainPage');
     void this.loadUnreadMessageCount();
   };
 
@@ -136,12 +135,12 @@ export class HomeController extends BaseController {
 
   /** For another question: its list begins at the top, without what answered the last one. */
   private startFeed() {
-    this.feed.refreshNotifier.reset();
+    this.feed.list.reset();
     this.scroller.toFeed();
     return this.refreshList();
   }
 
-  onRetry = () => void this.startFeed();
+  override onRetry = () => void this.startFeed();
 
   private async loadFeed() {
     this.didLoadFeed(await this.feed.refresh());

@@ -22,7 +22,7 @@ export class HomeFeed {
   @observableShallow accessor leftBanners: ItemBannerModel[] = [];
   @observableShallow accessor rightBanners: ItemBannerModel[] = [];
 
-  readonly refreshNotifier = new PagedLoader<ItemWorkModel>((page, signal) =>
+  readonly list = new PagedLoader<ItemWorkModel>((page, signal) =>
     page === 1 ? this.loadFirstPage(signal) : this.loadFurtherPage(page, signal),
   );
   /** The banners and paid works at the head of the list: the search doesn't know of them. */
@@ -40,16 +40,16 @@ export class HomeFeed {
 
   /** Loads the open tab anew. An answer for an earlier tab or an earlier call is dropped. */
   async refresh() {
-    const outcome = await this.refreshNotifier.refresh();
+    const outcome = await this.list.refresh();
     // The paid works are there to be seen; what follows them may take its time.
     const goesOn = this.lead.length > 0 && this.source === 'new_search';
-    if (outcome !== 'superseded' && 'answer' in outcome && goesOn) void this.refreshNotifier.loadMore();
+    if (outcome !== 'superseded' && 'answer' in outcome && goesOn) void this.list.loadMore();
     return outcome;
   }
 
   /** Takes an entry out, wherever it has got to meanwhile. */
   remove(model: ItemWorkModel) {
-    this.refreshNotifier.items = this.refreshNotifier.items.filter((item) => item !== model);
+    this.list.items = this.list.items.filter((item) => item !== model);
   }
 
   private async loadFirstPage(signal: AbortSignal): Promise<ItemWorkModel[]> {
@@ -83,11 +83,11 @@ export class HomeFeed {
   }
 
   private loadFurtherPage(page: number, signal: AbortSignal): Promise<ItemWorkModel[]> {
-    const { source, lead, refreshNotifier } = this;
+    const { source, lead, list } = this;
     if (source === 'my_home') return this.load(source, { page }, signal);
     if (source === 'new_vip_works') return this.load(source, { type: 'recommend', page }, signal);
     // After the paid works the search begins with its first page.
-    const found = refreshNotifier.items.filter((item) => !lead.includes(item));
+    const found = list.items.filter((item) => !lead.includes(item));
     return this.search(lead.length ? page - 1 : page, found.length, signal);
   }
 

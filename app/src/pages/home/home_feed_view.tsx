@@ -31,7 +31,7 @@ export const FeedTabBar = observer(({ home }: HomeProps) => (
 ));
 
 export const FeedView = observer(({ home }: HomeProps) => {
-  const { status } = home.feed.refreshNotifier;
+  const { status } = home.feed.list;
   const isBare = status === 'empty' || status === 'error';
   return (
     <div className={css.feed}>
@@ -46,7 +46,7 @@ export const FeedView = observer(({ home }: HomeProps) => {
 /** By itself: the tips above it fold without drawing the cards anew. */
 const FeedList = ({ home }: HomeProps) => (
   <ListView
-    list={home.feed.refreshNotifier}
+    list={home.feed.list}
     columns={2}
     skeleton={<FeedSkeleton />}
     onRetry={home.onRetry}

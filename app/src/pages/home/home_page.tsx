@@ -1,5 +1,4 @@
-import { BasePage } from '@atrio/mvc';
-import { u } from '@atrio/toolkit';
+import { BasePage, u } from '@atrio/toolkit';
 import { useCssVariables, WrapperEasyRefresh } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useRef } from 'react';
@@ -39,7 +38,7 @@ const HomeBody = observer(({ home }: { home: HomeController }) => {
       <WrapperEasyRefresh
         ref={scroller}
         className={css.scroller}
-        refreshNotifier={home.feed.refreshNotifier}
+        list={home.feed.list}
         onRefresh={home.refreshList}
         footerColor="#f2f4f7"
       >

@@ -1,7 +1,6 @@
 import type { JsonMap } from '@atrio/network';
-import { BaseController } from '@atrio/ostra_mvc';
 import { media, permissions } from '@atrio/plugins';
-import { LatestRequest, loadManager, outage, ToastManager } from '@atrio/toolkit';
+import { BaseController, LatestRequest, loadManager, occasions, ToastManager } from '@atrio/toolkit';
 import { cropPicture, dialogManager, PickerDialog, type PickerOptionType } from '@atrio/widgets';
 import { observableRef } from 'mobx';
 import { UploadImgManager } from '../../actions/upload_img_manager';
@@ -16,12 +15,12 @@ export class InfoController extends BaseController {
   private readonly loading = new LatestRequest();
   private stopWaiting = () => {};
 
-  override widgetDidLoad(): void {
+  override onReady(): void {
     void this.loadUserInfo();
     this.scope.own(notificationManager.add('UserLoginState', this, this.onUserChange));
   }
 
-  override widgetDispose(): void {
+  override onClose(): void {
     this.loading.cancel();
   }
 
@@ -88,7 +87,7 @@ export class InfoController extends BaseController {
       this.user = new PersonalData(outcome.answer);
     } else {
       tellFailure(outcome.error);
-      this.stopWaiting = this.scope.own(outage.whenOver(() => void this.loadUserInfo()));
+      this.stopWaiting = this.scope.own(occasions.platformIsBack(() => void this.loadUserInfo()));
     }
   }
 }

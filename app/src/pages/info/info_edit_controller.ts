@@ -1,6 +1,5 @@
 import { RegexManager } from '@atrio/basics';
-import { BaseController } from '@atrio/ostra_mvc';
-import { ToastManager } from '@atrio/toolkit';
+import { BaseController, ToastManager } from '@atrio/toolkit';
 import { observable } from 'mobx';
 import type { PersonalField } from '../../models/personal_data';
 import type { EventType } from '../../statistics/event_type';
@@ -54,12 +53,12 @@ export class InfoEditController extends BaseController {
     FirebaseEvent.add(this.kind.done);
     const { field, text, regionId } = this;
     if (field === 'address') {
-      if (this.hasChosen) this.pop(undefined, { region_id: regionId });
+      if (this.hasChosen) this.pop({ region_id: regionId });
     } else if (text) {
       if (field === 'nickname' && !RegexManager.isChineseAndEnglishOrNumber(text)) {
         return ToastManager.show('暱稱不能為特殊字符');
       }
-      this.pop(undefined, { [field]: text });
+      this.pop({ [field]: text });
     }
   };
 

@@ -1,7 +1,6 @@
 import { cutText } from '@atrio/basics';
-import { BasePage, NavBar } from '@atrio/ostra_mvc';
-import { u } from '@atrio/toolkit';
-import { WrapperImage, WrapperTextField } from '@atrio/widgets';
+import { BasePage, u } from '@atrio/toolkit';
+import { NavBar, WrapperImage, WrapperTextField } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { InfoEditController } from './info_edit_controller';
 import css from './info_edit_page.module.css';

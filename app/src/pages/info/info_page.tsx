@@ -1,5 +1,5 @@
-import { BasePage, NavBar } from '@atrio/ostra_mvc';
-import { WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
+import { BasePage } from '@atrio/toolkit';
+import { NavBar, WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
 import type { ReactNode } from 'react';
 import { InfoController } from './info_controller';
 import css from './info_page.module.css';

@@ -1,7 +1,6 @@
-import { BaseController } from '@atrio/mvc';
 import { type JsonMap, toMap } from '@atrio/network';
 import { media, permissions } from '@atrio/plugins';
-import { ToastManager } from '@atrio/toolkit';
+import { BaseController, ToastManager } from '@atrio/toolkit';
 import { RefreshNotifier, showBottomDialog } from '@atrio/widgets';
 import { computed, observable, observableRef } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
@@ -39,7 +38,7 @@ export class InspirationDetailController extends BaseController {
   readonly board = this.getArgument('inspirationItem') ?? new InspirationSetItem();
   readonly photos = photosOf(this.board);
   readonly list = new RefreshNotifier<InspirationItem>({
-    requestUrl: '/v1/new_album_detail/:albumsId',
+    path: '/v1/new_album_detail/:albumsId',
     item: InspirationItem,
     onSuccess: (reply) => this.readAlbum(reply),
   });
@@ -62,7 +61,7 @@ export class InspirationDetailController extends BaseController {
     this.onFilterItemTap(this.selectedMenu);
   }
 
-  override onWillPop(): boolean {
+  override onBackPress(): boolean {
     if (this.photos.isSending) ToastManager.show('正在上傳圖片，請等待上傳完成');
     return !this.photos.isSending;
   }
@@ -101,7 +100,7 @@ export class InspirationDetailController extends BaseController {
     if (choice === 'rename') renameBoard(this.board);
     if (choice === 'link' && (await linkProfile(this.board, this.profile))) void this.list.refresh();
     if (choice === 'manage') this.isEditing = true;
-    if (choice === 'delete' && (await deleteBoard(this.board))) this.navigationPop();
+    if (choice === 'delete' && (await deleteBoard(this.board))) this.pop();
   };
 
   onDecorationTap = (): void => {
@@ -150,7 +149,7 @@ export class InspirationDetailController extends BaseController {
 
   private async pickFromHistory(): Promise<void> {
     FirebaseEventV2.inspirationElement('添加靈感_瀏覽記錄');
-    const picked = (await this.navigationPush('HistoryPickerPage')) as InspirationSource[] | undefined;
+    const picked = (await this.push('HistoryPickerPage')) as InspirationSource[] | undefined;
     if (picked) await this.reloadAfter(addToBoard(this.board, picked));
   }
 
@@ -168,13 +167,8 @@ export class InspirationDetailController extends BaseController {
     if (!(source instanceof ImageDetailModel)) return appJump(source?.appJumpModel);
     const options = { type: 'fade', isOpaque: false } as const;
     const isOwnPhoto = item.source_type === 'image';
-    if (isOwnPhoto)
-      void this.navigationPush('ImageBrowserWithDefaultBar', { imageUrls: [source.url] }, options);
+    if (isOwnPhoto) void this.push('ImageBrowserWithDefaultBar', { imageUrls: [source.url] }, options);
     else
-      void this.navigationPush(
-        'PictureViewerPage',
-        { imageSource: 'inspiration', imageListData: [source] },
-        options,
-      );
+      void this.push('PictureViewerPage', { imageSource: 'inspiration', imageListData: [source] }, options);
   };
 }

@@ -1,5 +1,4 @@
-import { BasePage } from '@atrio/mvc';
-import { layers, u, useLayer } from '@atrio/toolkit';
+import { BasePage, layers, u, useLayer } from '@atrio/toolkit';
 import { BubbleBox, ListView, WrapperAppBar, WrapperEasyRefresh, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
@@ -20,7 +19,7 @@ export const InspirationDetailPage = BasePage({
   appBar: (page) => (page.photos.isSending ? <UploadProgress page={page} /> : <AppBar page={page} />),
   body: (page) => (
     <>
-      <WrapperEasyRefresh refreshNotifier={page.list} onRefresh={false}>
+      <WrapperEasyRefresh list={page.list} onRefresh={false}>
         <Header page={page} />
         <CountBar page={page} />
         <Entries page={page} />

@@ -1,6 +1,5 @@
-import { Model, many } from '@atrio/network';
-import { BaseListController } from '@atrio/ostra_mvc';
-import { ToastManager } from '@atrio/toolkit';
+import { BaseController, ToastManager } from '@atrio/toolkit';
+import { RefreshNotifier } from '@atrio/widgets';
 import { InspirationSetItem } from '../../models/inspiration_set_item';
 import { formClient, send } from '../../network';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
@@ -9,19 +8,15 @@ import { onSignOut } from '../../user/session';
 import { createBoard } from './board_dialogs';
 import { shareBoard } from './share_board';
 
-class InspirationSetBean extends Model({ data: many(InspirationSetItem) }) {}
-
 /** The user's boards, and those that others share with the user. */
-export class InspirationSetController extends BaseListController<InspirationSetItem, InspirationSetBean> {
-  readonly loadApi = '/v1/new_albums';
-  readonly data = InspirationSetBean;
+export class InspirationSetController extends BaseController {
+  readonly list = new RefreshNotifier({ path: '/v1/new_albums', item: InspirationSetItem });
 
-  override widgetDidLoad(): void {
-    super.widgetDidLoad();
-    const load = () => void this.loadListData();
+  override onReady(): void {
+    const load = () => void this.list.refresh();
     this.scope.own(notificationManager.add('TabSelected', this, (tab) => tab === 'Collection' && load()));
     // The tab stays while somebody else signs in.
-    this.scope.own(onSignOut(() => this.refreshController.reset()));
+    this.scope.own(onSignOut(() => this.list.reset()));
   }
 
   onListItemTap = (board: InspirationSetItem): void => {
@@ -46,11 +41,11 @@ export class InspirationSetController extends BaseListController<InspirationSetI
     if (!reply) return;
     const isDone = reply.message === '操作成功';
     ToastManager.show(isDone ? '同步完成' : String(reply.message ?? ''));
-    if (isDone) void this.loadListData();
+    if (isDone) void this.list.refresh();
   };
 
   private async open(inspirationItem: InspirationSetItem): Promise<void> {
     await this.push('InspirationDetailPage', { inspirationItem });
-    void this.loadListData();
+    void this.list.refresh();
   }
 }

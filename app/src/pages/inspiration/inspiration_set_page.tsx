@@ -1,6 +1,5 @@
-import { BasePage, NavBar } from '@atrio/ostra_mvc';
-import { u } from '@atrio/toolkit';
-import { Bone, DesignImageNetwork, OwnEasyRefresh, Skeleton, Waterfall } from '@atrio/widgets';
+import { BasePage, u } from '@atrio/toolkit';
+import { Bone, DesignImageNetwork, NavBar, ScrollingList, Skeleton } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import type { InspirationSetItem } from '../../models/inspiration_set_item';
 import { CardTap } from '../../widgets/cards/card_tap';
@@ -22,21 +21,12 @@ export const InspirationSetPage = BasePage({
       }
     />
   ),
-  load: () => <InspirationSetSkeleton />,
-  body: (boards) => (
-    <OwnEasyRefresh controller={boards}>
-      <div className={css.list}>
-        <Waterfall columns={1} rowGap={u(48)} items={boards.items}>
-          {(item) => (
-            <InspirationSetItemWidget
-              item={item}
-              onTap={boards.onListItemTap}
-              onShareTap={boards.onListItemShareTap}
-            />
-          )}
-        </Waterfall>
-      </div>
-    </OwnEasyRefresh>
+  body: ({ list, onListItemTap, onListItemShareTap }) => (
+    <ScrollingList list={list} rowGap={u(48)} className={css.list} skeleton={<InspirationSetSkeleton />}>
+      {(item) => (
+        <InspirationSetItemWidget item={item} onTap={onListItemTap} onShareTap={onListItemShareTap} />
+      )}
+    </ScrollingList>
   ),
   bottomBar: (boards) => (
     <div className={css.bottom}>

@@ -1,5 +1,4 @@
-import { BaseController } from '@atrio/ostra_mvc';
-import { ToastManager } from '@atrio/toolkit';
+import { BaseController, ToastManager } from '@atrio/toolkit';
 import { showPatternPicker, showRegionPicker } from '@atrio/widgets';
 import { observable, observableRef } from 'mobx';
 import { DynamicCaseModel } from '../../models/dynamic_content_model';
@@ -20,7 +19,7 @@ export class AddConstructionsController extends BaseController {
   private readonly options = new PlatformOptions();
   private readonly site = new CreateOnce('/v1/construction_cases', DynamicCaseModel, areSameHome);
 
-  override initLoad(): void {
+  override onInit(): void {
     void this.options.load();
   }
 
@@ -78,7 +77,7 @@ export class AddConstructionsController extends BaseController {
     if (!site) return;
     if (!site.name) return ToastManager.show('新增案場異常，請重試');
     ToastManager.show('新增案場成功');
-    this.pop(undefined, site);
+    this.pop(site);
   };
 }
 

@@ -1,5 +1,5 @@
-import { BasePage, NavBar } from '@atrio/ostra_mvc';
-import { FormPickerRow, FormTextRow } from '@atrio/widgets';
+import { BasePage } from '@atrio/toolkit';
+import { FormPickerRow, FormTextRow, NavBar } from '@atrio/widgets';
 import { AddConstructionsController } from './add_constructions_controller';
 import css from './add_constructions_page.module.css';
 

@@ -1,6 +1,5 @@
-import { BaseController } from '@atrio/ostra_mvc';
 import { media, permissions } from '@atrio/plugins';
-import { loadManager, ToastManager } from '@atrio/toolkit';
+import { BaseController, loadManager, ToastManager } from '@atrio/toolkit';
 import { showBottomDialogLimitHeight } from '@atrio/widgets';
 import { observable, observableRef } from 'mobx';
 import type { DynamicCaseModel } from '../../models/dynamic_content_model';
@@ -25,7 +24,7 @@ export class IssueDynamicController extends BaseController {
   private readonly options = new PlatformOptions();
   private readonly publisher = new PostPublisher();
 
-  override initLoad(): void {
+  override onInit(): void {
     this.scope.own(() => this.photos.dispose());
     void this.options.load();
   }
@@ -61,7 +60,7 @@ export class IssueDynamicController extends BaseController {
     const { missing } = this;
     if (missing) return ToastManager.show(missing);
     FirebaseEvent.add('FB_FBDT_ANDJ');
-    if ((await this.uploadImages()) && (await this.sendPost())) this.pop(undefined, true);
+    if ((await this.uploadImages()) && (await this.sendPost())) this.pop(true);
   };
 
   /** What is still to be filled in, the first of it. */

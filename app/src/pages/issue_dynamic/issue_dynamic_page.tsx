@@ -1,6 +1,5 @@
-import { BasePage, NavBar } from '@atrio/ostra_mvc';
-import { hideKeyboard, u } from '@atrio/toolkit';
-import { WrapperImage, WrapperTextField } from '@atrio/widgets';
+import { BasePage, hideKeyboard, u } from '@atrio/toolkit';
+import { NavBar, WrapperImage, WrapperTextField } from '@atrio/widgets';
 import { IconChevronRight } from '@tabler/icons-react';
 import { IssueDynamicController } from './issue_dynamic_controller';
 import css from './issue_dynamic_page.module.css';

@@ -1,5 +1,4 @@
-import { BaseController } from '@atrio/ostra_mvc';
-import { ToastManager } from '@atrio/toolkit';
+import { BaseController, ToastManager } from '@atrio/toolkit';
 import { formClient, send } from '../../network';
 import { askToConfirm, chooseAction } from '../../widgets/dialogs';
 
@@ -16,7 +15,7 @@ export class MeDynamicDetailController extends BaseController {
 
   private async onEditTap(): Promise<void> {
     const isChanged = await this.push('IssueDynamicPage', { dynamicMeItemModel: this.post });
-    if (isChanged) this.pop(undefined, isChanged);
+    if (isChanged) this.pop(isChanged);
   }
 
   private async deleteDynamic(): Promise<void> {
@@ -24,6 +23,6 @@ export class MeDynamicDetailController extends BaseController {
     const path = '/v1/construction_progresses/:progress';
     if (!(await send(() => formClient.request('DELETE', path, call), { failed: '刪除失敗' }))) return;
     ToastManager.show('刪除成功');
-    this.pop(undefined, true);
+    this.pop(true);
   }
 }

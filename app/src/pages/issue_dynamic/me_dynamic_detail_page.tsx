@@ -1,5 +1,5 @@
-import { BasePage, NavBar } from '@atrio/ostra_mvc';
-import { u } from '@atrio/toolkit';
+import { BasePage, u } from '@atrio/toolkit';
+import { NavBar } from '@atrio/widgets';
 import { IconDots } from '@tabler/icons-react';
 import { ConstructionDynamicItemWidget } from '../../widgets/company';
 import { MeDynamicDetailController } from './me_dynamic_detail_controller';

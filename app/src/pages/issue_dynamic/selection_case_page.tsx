@@ -1,6 +1,5 @@
-import { BasePage, NavBar, PageStateEmpty } from '@atrio/ostra_mvc';
-import { u } from '@atrio/toolkit';
-import { Bone, ListView, Skeleton, WrapperEasyRefresh, WrapperImage } from '@atrio/widgets';
+import { BasePage, PageStateEmpty, u } from '@atrio/toolkit';
+import { Bone, ListView, NavBar, Skeleton, WrapperEasyRefresh, WrapperImage } from '@atrio/widgets';
 import { SelectionCaseController } from './selection_case_controller';
 import css from './selection_case_page.module.css';
 
@@ -11,7 +10,7 @@ export const SelectionCasePage = BasePage({
   binding: () => new SelectionCaseController(),
   appBar: () => <NavBar title="選擇案場" />,
   body: ({ cases, onAddNewCaseTap, onSelectCaseTap }) => (
-    <WrapperEasyRefresh refreshNotifier={cases}>
+    <WrapperEasyRefresh list={cases}>
       <div className={css.page}>
         <button type="button" className={css.add} onClick={onAddNewCaseTap}>
           <WrapperImage name="collection_image_create" size={u(28)} />

@@ -33,7 +33,7 @@ function openController(): LoginController {
   const layer = layers.top as Layer;
   const scope = new PageScope('LoginPage', layer.arguments, layer);
   void layer.closed.then(() => {
-    controller.widgetDispose();
+    controller.onClose();
     scope.dispose();
   });
   const controller = scope.make(() => new LoginController());

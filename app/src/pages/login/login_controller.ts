@@ -1,6 +1,5 @@
-import { BaseController } from '@atrio/ostra_mvc';
 import type { SignInProvider } from '@atrio/plugins';
-import { LatestRequest, ToastManager } from '@atrio/toolkit';
+import { BaseController, LatestRequest, ToastManager } from '@atrio/toolkit';
 import { TabPosition } from '@atrio/widgets';
 import { observable } from 'mobx';
 import { auth } from '../../account/auth';
@@ -25,7 +24,7 @@ export class LoginController extends BaseController {
   /** A sign-in to an outside account; only the newest counts, and none outlives the page. */
   private readonly outside = new LatestRequest();
 
-  override widgetDispose() {
+  override onClose() {
     this.outside.cancel();
   }
 

@@ -1,5 +1,5 @@
-import { BasePage, NavBar } from '@atrio/ostra_mvc';
-import { SnapPager, WrapperTabBar } from '@atrio/widgets';
+import { BasePage } from '@atrio/toolkit';
+import { NavBar, SnapPager, WrapperTabBar } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { AccountLogin } from './account_login';
 import { LoginController } from './login_controller';

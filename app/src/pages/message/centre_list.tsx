@@ -1,4 +1,4 @@
-import { PageStateEmpty } from '@atrio/ostra_mvc';
+import { PageStateEmpty } from '@atrio/toolkit';
 import { ListView, WrapperEasyRefresh } from '@atrio/widgets';
 import type { ComponentProps } from 'react';
 import css from './centre_list.module.css';
@@ -26,7 +26,7 @@ export function CentreList<Item extends object>({
   const retry = () => void onRefresh();
   return (
     <WrapperEasyRefresh
-      refreshNotifier={list}
+      list={list}
       onRefresh={onRefresh}
       onLoad={onLoad}
       className={`${css.list} ${className}`}

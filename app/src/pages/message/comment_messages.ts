@@ -29,7 +29,7 @@ export class CommentMessage extends Model({
 
 export class CommentMessages {
   readonly list = new RefreshNotifier<CommentMessage>({
-    requestUrl: 'api/usercenter/messages',
+    path: 'api/usercenter/messages',
     item: CommentMessage,
     onSuccess: (_, isLoadMore) => {
       if (!isLoadMore) void userUnreadManager.load();

@@ -21,7 +21,7 @@ const filters: Filter[] = [
 /** The consultations that a company got, or that a home owner sent. */
 export class ConsultListController {
   readonly list = new RefreshNotifier<ConsultMsgItemModel>({
-    requestUrl: 'hyperf/clues/messages/list',
+    path: 'hyperf/clues/messages/list',
     item: ConsultMsgItemModel,
     onFailed: (_status, failure) => showErrorToast(failure),
   });

@@ -1,4 +1,4 @@
-import { BaseController } from '@atrio/mvc';
+import { BaseController } from '@atrio/toolkit';
 import { computed, observable } from 'mobx';
 import { userUnreadManager } from '../../account/user_unread';
 import { FirebaseEvent } from '../../statistics/firebase_event';

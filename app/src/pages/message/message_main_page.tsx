@@ -1,6 +1,5 @@
-import { BasePage } from '@atrio/mvc';
-import { NavBar } from '@atrio/ostra_mvc';
-import { RoundTabIndicator, SnapPager, WrapperTabBar } from '@atrio/widgets';
+import { BasePage } from '@atrio/toolkit';
+import { NavBar, RoundTabIndicator, SnapPager, WrapperTabBar } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { ChatList } from './chat_list_view';
 import { CommentList } from './comment_list_view';
@@ -16,6 +15,7 @@ type CentreProps = { centre: MessageMainController };
 export const MessageMainPage = BasePage({
   name: 'MessageMainPage',
   binding: () => new MessageMainController(),
+  backgroundColor: 'var(--ground)',
   appBar: (centre) => <NavBar middle={<Tabs centre={centre} />} />,
   body: (centre) => <Lists centre={centre} />,
 });

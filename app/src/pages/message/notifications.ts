@@ -49,7 +49,7 @@ const known = ['owner_no_answer', 'noreply', 'sms_collect', 'emptynumber', 'noti
 
 export class Notifications {
   readonly list = new RefreshNotifier<NotificationItem>({
-    requestUrl: 'api/notifications',
+    path: 'api/notifications',
     item: NotificationItem,
     onSuccess: (_, isLoadMore) => {
       if (!isLoadMore) void userUnreadManager.load();

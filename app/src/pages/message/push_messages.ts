@@ -25,7 +25,7 @@ export class PushMessage extends Model({
 
 export class PushMessages {
   readonly list = new RefreshNotifier<PushMessage>({
-    requestUrl: 'api/user/pushes',
+    path: 'api/user/pushes',
     item: PushMessage,
     onSuccess: () => void this.markRead(),
   });

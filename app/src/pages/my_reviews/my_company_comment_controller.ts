@@ -1,6 +1,5 @@
-import { BaseController } from '@atrio/mvc';
 import { flag, from, int, loose, Model, many, one, text } from '@atrio/network';
-import { ToastManager } from '@atrio/toolkit';
+import { BaseController, ToastManager } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { CompanyModel } from '../../models/company_model';
 import { ImageModel } from '../../models/image_model';
@@ -24,14 +23,14 @@ export class CompanyCommentListModel extends Model(
 ) {}
 
 export class MyCompanyCommentController extends BaseController {
-  readonly refreshNotifier = new RefreshNotifier<CompanyCommentListModel>({
-    requestUrl: 'hyperf/service_comments/user',
+  readonly list = new RefreshNotifier<CompanyCommentListModel>({
+    path: 'hyperf/service_comments/user',
     item: CompanyCommentListModel,
   });
 
   override onReady(): void {
-    void this.refreshNotifier.refresh();
-    this.scope.own(notificationManager.add('UserLoginState', this, () => this.refreshNotifier.ask({})));
+    void this.list.refresh();
+    this.scope.own(notificationManager.add('UserLoginState', this, () => this.list.ask({})));
   }
 
   onListItemTap = async ({ id }: CompanyCommentListModel): Promise<void> => {
@@ -39,7 +38,7 @@ export class MyCompanyCommentController extends BaseController {
     const call = { params: { commentId: id } };
     const path = 'hyperf/service_comments/:commentId';
     if (!(await send(() => jsonClient.request('DELETE', path, call), { failed: '刪除失敗' }))) return;
-    this.refreshNotifier.remove([id]);
+    this.list.remove([id]);
     ToastManager.show('刪除成功');
   };
 }

@@ -1,9 +1,8 @@
-import { BasePage } from '@atrio/mvc';
-import { NavBar } from '@atrio/ostra_mvc';
-import { u } from '@atrio/toolkit';
+import { BasePage, u } from '@atrio/toolkit';
 import {
   AvatarBones,
   ListView,
+  NavBar,
   Skeleton,
   WrapperCachedNetworkImage,
   WrapperEasyRefresh,
@@ -17,9 +16,10 @@ import css from './my_company_comment_page.module.css';
 export const MyCompanyCommentPage = BasePage({
   name: 'MyCompanyCommentPage',
   binding: () => new MyCompanyCommentController(),
+  backgroundColor: 'var(--ground)',
   appBar: () => <NavBar title="我的評價" />,
-  body: ({ refreshNotifier: list, onListItemTap }) => (
-    <WrapperEasyRefresh refreshNotifier={list}>
+  body: ({ list, onListItemTap }) => (
+    <WrapperEasyRefresh list={list}>
       <ListView
         list={list}
         rowGap={u(16)}

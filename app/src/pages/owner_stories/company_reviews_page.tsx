@@ -1,5 +1,4 @@
-import { BasePage } from '@atrio/mvc';
-import { u } from '@atrio/toolkit';
+import { BasePage, u } from '@atrio/toolkit';
 import { Bone, ListView, Skeleton, WrapperAppBar, WrapperEasyRefresh, WrapperImage } from '@atrio/widgets';
 import { CommentItem } from './comment_item';
 import { CompanyReviewsController } from './company_reviews_controller';
@@ -8,28 +7,22 @@ import css from './company_reviews_page.module.css';
 /** In a sheet: all that home owners say about a company. */
 export const CompanyReviewsPage = BasePage({
   name: 'CompanyReviewsPage',
-  tagSymbol: 'CompanyComment',
   backgroundColor: '#fff',
   binding: () => new CompanyReviewsController(),
   appBar: (page) => (
     <WrapperAppBar
       leading={
-        <button type="button" className={css.close} aria-label="關閉" onClick={() => page.navigationPop()}>
+        <button type="button" className={css.close} aria-label="關閉" onClick={() => page.pop()}>
           <WrapperImage name="icon/icon_close" size={u(32)} color="var(--ink3)" />
         </button>
       }
       title={<h1 className="fw5">業主評價</h1>}
     />
   ),
-  body: ({ refreshNotifier }) => (
-    <WrapperEasyRefresh refreshNotifier={refreshNotifier} onRefresh={false}>
+  body: ({ list }) => (
+    <WrapperEasyRefresh list={list} onRefresh={false}>
       <p className={css.source}>評價來源：使用Atrio設計服務業主的真實反饋</p>
-      <ListView
-        list={refreshNotifier}
-        skeleton={<ReviewsSkeleton />}
-        empty={null}
-        noticeClassName={css.notice}
-      >
+      <ListView list={list} skeleton={<ReviewsSkeleton />} empty={null} noticeClassName={css.notice}>
         {(review, index) => (
           <div className={css.review} data-follows={index > 0}>
             <CommentItem review={review} />

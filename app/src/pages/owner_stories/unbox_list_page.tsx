@@ -1,5 +1,4 @@
-import { BasePage } from '@atrio/mvc';
-import { u } from '@atrio/toolkit';
+import { BasePage, u } from '@atrio/toolkit';
 import { Bone, ListView, Skeleton, WrapperAppBar, WrapperEasyRefresh } from '@atrio/widgets';
 import { UnboxListController } from './unbox_list_controller';
 import { UnboxListItem } from './unbox_list_item';
@@ -8,14 +7,13 @@ import css from './unbox_list_page.module.css';
 /** Articles in which home owners show what a company has made of their homes. */
 export const UnboxListPage = BasePage({
   name: 'UnboxListPage',
-  tagSymbol: 'CompanyUnboxing',
   backgroundColor: '#fff',
   binding: () => new UnboxListController(),
   appBar: () => <WrapperAppBar title="業主開箱" />,
   body: (page) => (
-    <WrapperEasyRefresh refreshNotifier={page.refreshNotifier}>
+    <WrapperEasyRefresh list={page.list}>
       <ListView
-        list={page.refreshNotifier}
+        list={page.list}
         rowGap={u(16)}
         skeleton={<UnboxSkeleton />}
         className={css.articles}

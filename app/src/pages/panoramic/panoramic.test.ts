@@ -10,15 +10,16 @@ const ground = await startGround({ startTime: new Date(2024, 2, 7) });
 const { platform, time } = ground;
 
 it('lists every home that turns, and opens one', async () => {
-  const list = new PageScope('PanoramicListPage').make(() => new PanoramicListController());
-  await list.loadListData();
-  while (list.refreshController.footer !== 'ended') await list.loadListDataMore();
+  const page = new PageScope('PanoramicListPage').make(() => new PanoramicListController());
+  const { list } = page;
+  await list.refresh();
+  while (list.footer !== 'ended') await list.loadMore();
   const works = platform.run.world.works.filter(({ panorama }) => panorama);
   expect(list.items.map(({ id }) => Number(id))).toEqual(works.map(({ id }) => id));
 
   const told = vi.spyOn(analytics, 'logEvent');
   for (const work of [new WorkModel({ id: '8' }), new WorkModel({ id: '14', is_new: true })]) {
-    list.onListItemClick(work);
+    page.onListItemClick(work);
     await vi.waitFor(() => expect(routeManager.currentRoute?.arguments.worksId).toBe(work.id));
   }
   expect(told.mock.calls.map(([name]) => name)).toEqual([
@@ -39,8 +40,8 @@ it('tells how long somebody looked, without the time in the background', async (
 
   const scope = new PageScope('PanoramicDetailPage', { panoramic_work_id: '8' });
   const page = scope.make(() => new PanoramicDetailController());
-  page.initLoad();
-  page.widgetDidLoad();
+  page.onInit();
+  page.onReady();
   page.webLoadStarted();
   await time.advance(4000);
   page.webLoadFinished();
@@ -49,7 +50,7 @@ it('tells how long somebody looked, without the time in the background', async (
   await time.advance(60_000);
   turnTo('front');
   await time.advance(3000);
-  page.widgetDispose();
+  page.onClose();
   scope.dispose();
 
   const event = { page_type: '206', page_id: '8', source_id: '8', event_name: '720' };

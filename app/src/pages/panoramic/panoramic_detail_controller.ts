@@ -1,6 +1,5 @@
 import { clock } from '@atrio/basics';
-import { BaseController } from '@atrio/ostra_mvc';
-import { watchLifecycle } from '@atrio/toolkit';
+import { BaseController, loadManager, watchLifecycle } from '@atrio/toolkit';
 import { WebFrame } from '@atrio/widgets';
 import { ESEventModel } from '../../models/es_event_model';
 import { optionV2 } from '../../network';
@@ -17,7 +16,7 @@ export class PanoramicDetailController extends BaseController {
   private event!: ESEventModel;
   private endLoading = () => {};
 
-  override initRouteArguments(): void {
+  override onInit(): void {
     const workId = this.getArgument('panoramic_work_id') ?? '';
     this.event = new ESEventModel({
       page_type: '206',
@@ -31,18 +30,18 @@ export class PanoramicDetailController extends BaseController {
     this.frame.load(this.getArgument('panoramic_url') ?? '');
   }
 
-  override widgetDidLoad(): void {
+  override onReady(): void {
     this.scope.own(watchLifecycle({ resume: this.onAppResumed, pause: this.sendEvent }));
   }
 
-  override widgetDispose(): void {
+  override onClose(): void {
     this.sendEvent();
   }
 
   webLoadStarted(): void {
     this.endLoading();
-    this.showLoading();
-    this.endLoading = this.scope.own(() => this.hideLoading());
+    loadManager.show();
+    this.endLoading = this.scope.own(loadManager.hide);
     this.scope.after(longestWait, this.endLoading);
   }
 

@@ -1,4 +1,4 @@
-import { BasePage } from '@atrio/ostra_mvc';
+import { BasePage } from '@atrio/toolkit';
 import { WebView, WrapperImage } from '@atrio/widgets';
 import { PanoramicDetailController } from './panoramic_detail_controller';
 import css from './panoramic_detail_page.module.css';

@@ -1,16 +1,12 @@
-import { Model, many, one } from '@atrio/network';
-import { BaseListController } from '@atrio/ostra_mvc';
+import { BaseController } from '@atrio/toolkit';
+import { RefreshNotifier } from '@atrio/widgets';
 import { appJump } from '../../actions/app_jump_manager';
 import { WorksBrowserManager } from '../../actions/works_browser_manager';
-import { MetaBean } from '../../models/meta_model';
 import { WorkModel } from '../../models/work_model';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 
-class PanoramicListBean extends Model({ data: many(WorkModel), meta: one(MetaBean) }) {}
-
-export class PanoramicListController extends BaseListController<WorkModel, PanoramicListBean> {
-  readonly loadApi = 'api/vr_works';
-  readonly data = PanoramicListBean;
+export class PanoramicListController extends BaseController {
+  readonly list = new RefreshNotifier({ path: 'api/vr_works', item: WorkModel });
 
   /** Each time that a card has come into view, also after a refresh. */
   onListItemAppear = ({ id }: WorkModel): void => {

@@ -1,6 +1,5 @@
-import { BasePage, NavBar } from '@atrio/ostra_mvc';
-import { u } from '@atrio/toolkit';
-import { OwnEasyRefresh, Waterfall, WrapperImage, watchAppearance } from '@atrio/widgets';
+import { BasePage, u } from '@atrio/toolkit';
+import { NavBar, ScrollingList, WrapperImage, watchAppearance } from '@atrio/widgets';
 import { useEffect, useRef } from 'react';
 import type { WorkModel } from '../../models/work_model';
 import { WaterfallFlowSkeleton } from '../../widgets/cards/waterfall_flow_skeleton';
@@ -15,40 +14,41 @@ export const PanoramicListPage = BasePage({
   name: 'PanoramicListPage',
   binding: () => new PanoramicListController(),
   backgroundColor: 'var(--ground)',
-  appBar: (list) => (
+  appBar: (page) => (
     <NavBar
       title="720˚環景"
       actions={
-        <button type="button" className={css.search} aria-label="搜尋" onClick={list.onNavigationSearchClick}>
+        <button type="button" className={css.search} aria-label="搜尋" onClick={page.onNavigationSearchClick}>
           <WrapperImage name="icon/icon_search" size={22} />
         </button>
       }
     />
   ),
-  load: () => <WaterfallFlowSkeleton {...space} padding={`${u(24)} ${u(12)}`} />,
-  body: (list) => (
-    <OwnEasyRefresh controller={list}>
-      <div className={css.works}>
-        <Waterfall items={list.items} {...space}>
-          {(work, index) => <Work list={list} work={work} index={index} />}
-        </Waterfall>
-      </div>
-    </OwnEasyRefresh>
+  body: (page) => (
+    <ScrollingList
+      list={page.list}
+      columns={2}
+      {...space}
+      className={css.works}
+      skeleton={<WaterfallFlowSkeleton {...space} padding={`${u(24)} ${u(12)}`} />}
+    >
+      {(work, index) => <Work page={page} work={work} index={index} />}
+    </ScrollingList>
   ),
 });
 
-type WorkProps = { list: PanoramicListController; work: WorkModel; index: number };
+type WorkProps = { page: PanoramicListController; work: WorkModel; index: number };
 
-function Work({ list, work, index }: WorkProps) {
+function Work({ page, work, index }: WorkProps) {
   const root = useRef<HTMLDivElement>(null);
-  useEffect(() => watchAppearance(root.current!, () => list.onListItemAppear(work)), [list, work]);
+  useEffect(() => watchAppearance(root.current!, () => page.onListItemAppear(work)), [page, work]);
   return (
     <div ref={root}>
       <WorkListItemWidget2
         index={index}
         model={work}
-        onTap={list.onListItemClick}
-        onCompanyTap={list.onListItemCompanyClick}
+        onTap={page.onListItemClick}
+        onCompanyTap={page.onListItemCompanyClick}
       />
     </div>
   );

@@ -1,5 +1,4 @@
-import { BaseController } from '@atrio/mvc';
-import { ToastManager } from '@atrio/toolkit';
+import { BaseController, ToastManager } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { computed, observable } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
@@ -29,9 +28,9 @@ const quotationPage = 'decorationfrom?nav_share=1&nav_alpha=1&type=before_quoted
 /** Pictures of a list, one card each, and the ways on from them. */
 export class PictureDetailController extends BaseController {
   private readonly pictures = new RefreshNotifier<ImageDetailModel>({
-    requestUrl: 'hyperf/images',
+    path: 'hyperf/images',
     item: ImageDetailModel,
-    requestParams: this.getArgument('imageRequestParams'),
+    params: this.getArgument('imageRequestParams'),
     page: this.getArgument('imageRequestPage'),
   });
   private readonly made = new WeakMap<ImageDetailModel, PictureCard>();
@@ -126,7 +125,7 @@ export class PictureDetailController extends BaseController {
 
   onBackTap = (): void => {
     FirebaseEventV2.imageDetailElement('返回');
-    this.navigationPop();
+    this.pop();
   };
 
   onCompanyTap = (): void => this.openCompany('設計公司');

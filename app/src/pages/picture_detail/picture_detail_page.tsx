@@ -1,5 +1,4 @@
-import { BasePage, MvcSetting } from '@atrio/mvc';
-import { u } from '@atrio/toolkit';
+import { BasePage, PageStateEmpty, u } from '@atrio/toolkit';
 import { DesignImageNetwork, SnapPager, showBottomDialog, WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { ShareDialog } from '../../widgets/share';
@@ -33,7 +32,9 @@ export const PictureDetailPage = BasePage({
         ))}
       </SnapPager>
     ) : (
-      <div className={css.empty}>{MvcSetting.statusEmpty(page.onBackTap)}</div>
+      <div className={css.empty}>
+        <PageStateEmpty text="沒有符合條件的內容" />
+      </div>
     ),
 });
 

@@ -1,4 +1,4 @@
-import { BaseController } from '@atrio/mvc';
+import { BaseController } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { shellServices } from '../../actions/shell_services';
 import { ImageDetailModel } from '../../models/image_detail_model';
@@ -9,7 +9,7 @@ import { PictureListFilters } from './picture_list_filters';
 
 export class PictureListController extends BaseController {
   readonly pictures = new RefreshNotifier<ImageDetailModel>({
-    requestUrl: 'hyperf/images',
+    path: 'hyperf/images',
     item: ImageDetailModel,
   });
   readonly filters = new PictureListFilters(() => void this.pictures.ask(this.filters.params));
@@ -31,13 +31,13 @@ export class PictureListController extends BaseController {
 
   onSearchBoxTap = (): void => {
     FirebaseEventV2.imageListElement();
-    void this.navigationPush('SearchPage', { searchIndex: 0, searchFrom: '圖列' });
+    void this.push('SearchPage', { searchIndex: 0, searchFrom: '圖列' });
   };
 
   onListItemTap(picture: ImageDetailModel): void {
     shellServices.saveEventV1(picture.click);
     const { items, page } = this.pictures;
-    void this.navigationPush('PictureDetailPage', {
+    void this.push('PictureDetailPage', {
       imageListData: items,
       imagePageViewIndex: items.indexOf(picture),
       imageRequestParams: this.filters.params,

@@ -1,6 +1,5 @@
 import { CM } from '@atrio/basics';
-import { BasePage } from '@atrio/mvc';
-import { u } from '@atrio/toolkit';
+import { BasePage, u } from '@atrio/toolkit';
 import {
   DropDownGrid,
   DropDownHeader,
@@ -38,7 +37,7 @@ export const PictureListPage = BasePage({
         <DropDownHeader controller={list.filters.dropDownController} onTap={list.onMenuHeaderTap} />
       </div>
       <div className={css.list}>
-        <WrapperEasyRefresh refreshNotifier={list.pictures} onRefresh={false}>
+        <WrapperEasyRefresh list={list.pictures} onRefresh={false}>
           <div className={css.pictures}>
             <ListView
               list={list.pictures}

@@ -1,4 +1,4 @@
-import { BaseController, BasePage } from '@atrio/mvc';
+import { BaseController, BasePage } from '@atrio/toolkit';
 import { ImageBrowser, showBottomDialog } from '@atrio/widgets';
 import { observable } from 'mobx';
 import { savePicture } from '../../actions/save_picture';
@@ -17,7 +17,7 @@ class PlainPicturesController extends BaseController {
     this.index = index;
   };
 
-  close = (): void => this.navigationPop();
+  close = (): void => this.pop();
   save = () => savePicture(this.images[this.index]);
 }
 

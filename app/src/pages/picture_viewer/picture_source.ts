@@ -3,18 +3,18 @@ import type { PictureSource } from '../../models/image_detail_model';
 import { optionV2 } from '../../network';
 
 type Source = {
-  requestUrl: string;
-  requestOptions?: RequestOptions;
+  path: string;
+  options?: RequestOptions;
   /** Where an entry of the reply holds its picture; without it the entry is the picture. */
   key?: string;
 };
 
 /** How the lists go on that pictures come from; those that are not named here don't. */
 const sources: Partial<Record<PictureSource, Source>> = {
-  pics: { requestUrl: 'hyperf/images', requestOptions: optionV2 },
-  search: { requestUrl: 'api/searches', requestOptions: optionV2 },
-  album: { requestUrl: 'v1/albums/:albumId', key: 'image' },
-  history: { requestUrl: 'api/user/browses', key: 'source' },
+  pics: { path: 'hyperf/images', options: optionV2 },
+  search: { path: 'api/searches', options: optionV2 },
+  album: { path: 'v1/albums/:albumId', key: 'image' },
+  history: { path: 'api/user/browses', key: 'source' },
 };
 
 export const sourceOf = (name: PictureSource): Source | undefined => sources[name];

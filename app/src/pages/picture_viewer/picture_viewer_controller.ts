@@ -1,4 +1,4 @@
-import { BaseController } from '@atrio/mvc';
+import { BaseController } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { observable } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
@@ -42,10 +42,10 @@ export class PictureViewerController extends BaseController {
   override onInit(): void {
     const { source } = this;
     if (source) {
-      const { page, ...requestParams } = this.getArgument('imageRequestParams') ?? {};
+      const { page, ...params } = this.getArgument('imageRequestParams') ?? {};
       this.list.setup({
         ...source,
-        requestParams,
+        params,
         page: Number(page) || 1,
         jsonParse: (reply) => picturesIn(reply, source).map((picture) => new ImageDetailModel(picture)),
       });
@@ -56,7 +56,7 @@ export class PictureViewerController extends BaseController {
   }
 
   override onReady(): void {
-    if (!this.picture) return this.navigationPop();
+    if (!this.picture) return this.pop();
     this.countLook();
     this.loadMore();
   }
@@ -83,7 +83,7 @@ export class PictureViewerController extends BaseController {
 
   onCloseIconTap = (): void => {
     FirebaseEvent.add('KT_HTANDJ_N');
-    this.navigationPop();
+    this.pop();
   };
 
   onDownloadIconTap = async (): Promise<void> => {

@@ -1,4 +1,4 @@
-import { BasePage } from '@atrio/mvc';
+import { BasePage } from '@atrio/toolkit';
 import { ImageBrowser, showBottomDialog } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { FirebaseEvent } from '../../statistics/firebase_event';
@@ -22,7 +22,7 @@ export const PictureViewerPage = BasePage({
         onPageChanged={viewer.onPageChanged}
         onTap={viewer.onPageTap}
         onLongPress={() => offerToSave(viewer)}
-        onClose={() => viewer.navigationPop()}
+        onClose={() => viewer.pop()}
       >
         <FadingBar at="top" isShown={viewer.hasBars}>
           <PictureBar

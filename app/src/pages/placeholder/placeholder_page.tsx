@@ -1,5 +1,5 @@
-import { BaseController, BasePage, NavBar } from '@atrio/ostra_mvc';
-import type { PageComponent } from '@atrio/toolkit';
+import { BaseController, BasePage, type PageComponent } from '@atrio/toolkit';
+import { NavBar } from '@atrio/widgets';
 import { routeClassMap } from '../../ui/route_map';
 import type { RoutePageName } from '../../ui/route_page_name';
 import css from './placeholder_page.module.css';

@@ -1,6 +1,5 @@
 import { RegexManager } from '@atrio/basics';
-import { BaseController } from '@atrio/ostra_mvc';
-import { ToastManager } from '@atrio/toolkit';
+import { BaseController, routeManager, ToastManager } from '@atrio/toolkit';
 import { observable } from 'mobx';
 import { changeWithCode, sendCodeToTyped } from '../../account/one_time_code';
 import { send } from '../../network';
@@ -28,7 +27,7 @@ export class ChangePwdController extends BaseController {
     const fields = { account, code, password, password_confirmation };
     if (!(await send(() => changeWithCode('PATCH', 'v1/user/reset_password', fields)))) return;
     ToastManager.show('密碼修改成功');
-    this.pop('TabPage');
+    routeManager.pop('TabPage');
   };
 
   private findFault(): string | undefined {

@@ -1,5 +1,5 @@
-import { BasePage, NavBar } from '@atrio/ostra_mvc';
-import { LumoButton } from '@atrio/widgets';
+import { BasePage } from '@atrio/toolkit';
+import { LumoButton, NavBar } from '@atrio/widgets';
 import type { EventType } from '../../statistics/event_type';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { codeInput, EditTextView, emailInput, InputForm, phoneInput } from '../../widgets/form_input';

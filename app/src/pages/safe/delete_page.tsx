@@ -1,7 +1,6 @@
 import { safe } from '@atrio/basics';
-import { BaseController, BasePage, NavBar } from '@atrio/ostra_mvc';
-import { ToastManager } from '@atrio/toolkit';
-import { LumoButton } from '@atrio/widgets';
+import { BaseController, BasePage, ToastManager } from '@atrio/toolkit';
+import { LumoButton, NavBar } from '@atrio/widgets';
 import { observable } from 'mobx';
 import { sendCode } from '../../account/one_time_code';
 import { EditTextView, InputForm } from '../../widgets/form_input';

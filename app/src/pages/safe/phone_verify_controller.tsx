@@ -1,7 +1,6 @@
 import { RegexManager } from '@atrio/basics';
 import { RequestFailure } from '@atrio/network';
-import { BaseController } from '@atrio/ostra_mvc';
-import { type Layer, ToastManager } from '@atrio/toolkit';
+import { BaseController, type Layer, ToastManager } from '@atrio/toolkit';
 import { CustomAlertDialog, showAnimationDialog } from '@atrio/widgets';
 import { observable } from 'mobx';
 import { changeWithCode, sendCode } from '../../account/one_time_code';

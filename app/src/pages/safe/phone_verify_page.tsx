@@ -1,5 +1,5 @@
-import { BasePage, NavBar } from '@atrio/ostra_mvc';
-import { LumoButton } from '@atrio/widgets';
+import { BasePage } from '@atrio/toolkit';
+import { LumoButton, NavBar } from '@atrio/widgets';
 import { codeInput, EditTextView, InputForm, phoneInput } from '../../widgets/form_input';
 import { PhoneVerifyController } from './phone_verify_controller';
 import css from './phone_verify_page.module.css';

@@ -1,5 +1,5 @@
-import { BaseController, BasePage, NavBar } from '@atrio/ostra_mvc';
-import { LumoButton } from '@atrio/widgets';
+import { BaseController, BasePage } from '@atrio/toolkit';
+import { LumoButton, NavBar } from '@atrio/widgets';
 import { askToDelete } from './delete_account';
 import css from './delete_account.module.css';
 

@@ -1,4 +1,4 @@
-import { BaseController } from '@atrio/ostra_mvc';
+import { BaseController } from '@atrio/toolkit';
 import { formClient, send } from '../../network';
 import { UserInfo, userInfoManager } from '../../user';
 

@@ -1,4 +1,5 @@
-import { BasePage, NavBar } from '@atrio/ostra_mvc';
+import { BasePage } from '@atrio/toolkit';
+import { NavBar } from '@atrio/widgets';
 import { SettingRow } from '../../widgets/common';
 import { SafeController } from './safe_controller';
 

@@ -14,7 +14,7 @@ import { showImageBrowser } from '../../widgets/media';
 import { GuessKeywords } from './guess_keywords';
 import type { KeywordSource, Search } from './search_controller';
 
-const requestUrl = 'hyperf/search/result';
+const path = 'hyperf/search/result';
 
 export const resultTabs = ['綜合', '作品', '公司'];
 const companyTab = 2;
@@ -34,8 +34,8 @@ export const typeNames: Record<string, string> = {
 /** What a search has found, in three tabs. */
 export class SearchAfter {
   readonly guesses = new GuessKeywords();
-  readonly works = new RefreshNotifier({ requestUrl, item: ItemWorkModel, onFailed: showFailedToast });
-  readonly companies = new RefreshNotifier({ requestUrl, item: ItemCompanyModel, onFailed: showFailedToast });
+  readonly works = new RefreshNotifier({ path, item: ItemWorkModel, onFailed: showFailedToast });
+  readonly companies = new RefreshNotifier({ path, item: ItemCompanyModel, onFailed: showFailedToast });
 
   @observable accessor classIndex: number;
   @observable accessor sortIndex = 0;

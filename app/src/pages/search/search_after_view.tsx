@@ -22,7 +22,7 @@ export const SearchAfterView = observer(({ after }: AfterProps) => {
   return (
     <WrapperEasyRefresh
       ref={useScrollToTop(after)}
-      refreshNotifier={after.isCompanies ? after.companies : after.works}
+      list={after.isCompanies ? after.companies : after.works}
       onRefresh={false}
       className={css.page}
     >

@@ -1,5 +1,4 @@
-import { MvcSetting } from '@atrio/mvc';
-import { u } from '@atrio/toolkit';
+import { PageStateLoad, PageStateRequestError, u } from '@atrio/toolkit';
 import { CustomAlertDialog, showAnimationDialog, Tags, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { ItemAdBanner } from '../../widgets/cards/item_ad_banner';
@@ -15,8 +14,8 @@ const greyFrom = 300;
 
 /** What one may look for: recent and hot keywords, an advertisement, the hottest companies and works. */
 export const SearchBeforeView = observer(({ before }: BeforeProps) => {
-  if (before.status === 'loading') return MvcSetting.loadingView();
-  if (before.status === 'error') return MvcSetting.statusError(before.load);
+  if (before.status === 'loading') return <PageStateLoad />;
+  if (before.status === 'error') return <PageStateRequestError retry={before.load} />;
   return (
     <div
       className={css.page}

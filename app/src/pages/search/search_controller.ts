@@ -1,5 +1,5 @@
 import { clock } from '@atrio/basics';
-import { BaseController } from '@atrio/mvc';
+import { BaseController } from '@atrio/toolkit';
 import { observable } from 'mobx';
 import { hasTesterTools, testerPage } from '../../settings/tester_pages';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
@@ -66,7 +66,7 @@ export class SearchController extends BaseController {
 
   onSearchBoxSubmitted = (): void => {
     const page = testerPage(this.inputText);
-    if (page) void this.navigationPush(page);
+    if (page) void this.push(page);
     else if (this.inputText) this.setSearchValue(this.inputText);
     else this.setSearchValue(this.hintText, { sourceType: 'search_input_keywords' });
   };
@@ -86,6 +86,6 @@ export class SearchController extends BaseController {
     this.iconTapCount = isQuick ? this.iconTapCount + 1 : 1;
     if (this.iconTapCount < secretTaps) return;
     this.iconTapCount = 0;
-    void this.navigationPush('EnvPage');
+    void this.push('EnvPage');
   };
 }

@@ -1,5 +1,4 @@
-import { BasePage } from '@atrio/mvc';
-import { hideKeyboard, u } from '@atrio/toolkit';
+import { BasePage, hideKeyboard, u } from '@atrio/toolkit';
 import { WrapperAppBar, WrapperImage, WrapperTextField } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { besideField } from '../../widgets/form_input';
@@ -22,7 +21,7 @@ export const SearchPage = BasePage({
       automaticallyImplyLeading={false}
       title={<SearchBox search={search} />}
       actions={
-        <button type="button" className={css.cancel} onClick={() => search.navigationPop()}>
+        <button type="button" className={css.cancel} onClick={() => search.pop()}>
           取消
         </button>
       }

@@ -1,6 +1,5 @@
-import { BaseStatusController } from '@atrio/mvc';
 import { toList } from '@atrio/network';
-import { ToastManager } from '@atrio/toolkit';
+import { BaseStatusController, ToastManager } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { observable, observableRef } from 'mobx';
 import { formClient, optionV2 } from '../../network';
@@ -19,14 +18,14 @@ export class SendWorksCompanyController extends BaseStatusController {
   private pointerDownY = 0;
 
   readonly works = new RefreshNotifier<WorksBean>({
-    requestUrl: 'api/company/:companyID/works',
-    requestParams: { companyID: this.companyID },
+    path: 'api/company/:companyID/works',
+    params: { companyID: this.companyID },
     item: WorksBean,
   });
 
   readonly found = new RefreshNotifier<WorksBean>({
-    requestUrl: 'api/im/works',
-    requestOptions: optionV2,
+    path: 'api/im/works',
+    options: optionV2,
     item: WorksBean,
     onSuccess: (_, isLoadMore) => isLoadMore && FirebaseEvent.add('ZP_XH'),
   });
@@ -35,7 +34,7 @@ export class SendWorksCompanyController extends BaseStatusController {
     void this.loadData();
   }
 
-  override onWillPop(): boolean {
+  override onBackPress(): boolean {
     FirebaseEvent.add('ZP_FH');
     return true;
   }
@@ -61,7 +60,7 @@ export class SendWorksCompanyController extends BaseStatusController {
   };
 
   readonly onSendBtnClick = (): void => {
-    this.navigationPop(this.picked.list);
+    this.pop(this.picked.list);
     FirebaseEvent.add('ZP_FS');
   };
 

@@ -1,8 +1,7 @@
-import { BaseStatusPage } from '@atrio/mvc';
-import { NavBar } from '@atrio/ostra_mvc';
-import { CommonStatePage, u } from '@atrio/toolkit';
+import { BasePage, CommonStatePage, u } from '@atrio/toolkit';
 import {
   ListView,
+  NavBar,
   type RefreshNotifier,
   WrapperEasyRefresh,
   WrapperImage,
@@ -18,9 +17,10 @@ import type { WorksBean } from './works_bean';
 type PartProps = { page: SendWorksCompanyController };
 
 /** Lets a designer pick works of the company to send; closes with them. */
-export const SendWorksCompanyPage = BaseStatusPage({
+export const SendWorksCompanyPage = BasePage({
   name: 'SendWorksCompanyPage',
   binding: () => new SendWorksCompanyController(),
+  backgroundColor: 'var(--ground)',
   appBar: (page) => (
     <NavBar
       title={`我的作品-${page.companyID}`}
@@ -44,7 +44,7 @@ export const SendWorksCompanyPage = BaseStatusPage({
         onTouchStart={({ touches }) => page.onPointerDown(touches[0].clientY)}
         onTouchEnd={({ changedTouches }) => page.onPointerUp(changedTouches[0].clientY)}
       >
-        <WrapperEasyRefresh refreshNotifier={page.works} className={css.list}>
+        <WrapperEasyRefresh list={page.works} className={css.list}>
           <HotWorks page={page} />
           <h2 className={css.heading}>全部作品</h2>
           <Tiles page={page} list={page.works} />
@@ -83,7 +83,7 @@ const HotWorks = observer(({ page }: PartProps) => (
 const SearchResults = observer(({ page }: PartProps) =>
   page.isSearching ? (
     <div className={css.results}>
-      <WrapperEasyRefresh refreshNotifier={page.found} onRefresh={false} className={css.list}>
+      <WrapperEasyRefresh list={page.found} onRefresh={false} className={css.list}>
         <Tiles page={page} list={page.found} />
       </WrapperEasyRefresh>
     </div>

@@ -1,5 +1,4 @@
-import { BaseController, BasePage } from '@atrio/mvc';
-import { CommonStatePage, ToastManager, u } from '@atrio/toolkit';
+import { BaseController, BasePage, CommonStatePage, ToastManager, u } from '@atrio/toolkit';
 import { ListView, RefreshNotifier, WrapperAppBar, WrapperEasyRefresh, WrapperImage } from '@atrio/widgets';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { WorksItem } from '../../widgets/cards/works_item';
@@ -11,8 +10,8 @@ import { CollectionWorksItem } from './works_bean';
 class SendWorksUserController extends BaseController {
   readonly picked = new PickedWorks<CollectionWorksItem>();
   readonly list = new RefreshNotifier<CollectionWorksItem>({
-    requestUrl: 'api/collects',
-    requestParams: { type: 'work' },
+    path: 'api/collects',
+    params: { type: 'work' },
     pageSize: 10,
     item: CollectionWorksItem,
   });
@@ -21,7 +20,7 @@ class SendWorksUserController extends BaseController {
     void this.list.refresh();
   }
 
-  override onWillPop(): boolean {
+  override onBackPress(): boolean {
     FirebaseEvent.add('TJ_FH');
     return true;
   }
@@ -37,7 +36,7 @@ class SendWorksUserController extends BaseController {
 
   readonly onSendBtnClick = (): void => {
     if (!this.picked.list.length) return ToastManager.show('請選擇要發送的作品');
-    this.navigationPop(this.picked.list);
+    this.pop(this.picked.list);
     FirebaseEvent.add('TJ_FS');
   };
 }
@@ -46,6 +45,7 @@ class SendWorksUserController extends BaseController {
 export const SendWorksUserPage = BasePage({
   name: 'SendWorksUserPage',
   binding: () => new SendWorksUserController(),
+  backgroundColor: 'var(--ground)',
   appBar: (page) => (
     <WrapperAppBar
       title="案例收藏"
@@ -62,7 +62,7 @@ export const SendWorksUserPage = BasePage({
     />
   ),
   body: (page) => (
-    <WrapperEasyRefresh refreshNotifier={page.list} onRefresh={page.refreshList} className={css.list}>
+    <WrapperEasyRefresh list={page.list} onRefresh={page.refreshList} className={css.list}>
       <ListView
         list={page.list}
         columns={2}

@@ -1,7 +1,6 @@
 import { strict } from '@atrio/network';
-import { BaseController } from '@atrio/ostra_mvc';
 import { permissions, systemSettings } from '@atrio/plugins';
-import { LatestRequest, ToastManager } from '@atrio/toolkit';
+import { BaseController, LatestRequest, ToastManager } from '@atrio/toolkit';
 import { observable } from 'mobx';
 import { formClient, tellFailure } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
@@ -18,11 +17,11 @@ export class PushController extends BaseController {
     return this.isAuthorized && this.isOpen;
   }
 
-  override widgetDidLoad(): void {
+  override onReady(): void {
     void this.loadPushState();
   }
 
-  override widgetDispose(): void {
+  override onClose(): void {
     this.state.cancel();
   }
 

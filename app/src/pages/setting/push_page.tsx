@@ -1,5 +1,5 @@
-import { BasePage, NavBar } from '@atrio/ostra_mvc';
-import { WrapperImage } from '@atrio/widgets';
+import { BasePage } from '@atrio/toolkit';
+import { NavBar, WrapperImage } from '@atrio/widgets';
 import { PushController } from './push_controller';
 import css from './push_page.module.css';
 

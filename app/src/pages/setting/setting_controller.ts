@@ -1,6 +1,5 @@
-import { BaseController } from '@atrio/ostra_mvc';
 import { appInfo, type SignInProvider } from '@atrio/plugins';
-import { loadManager } from '@atrio/toolkit';
+import { BaseController, loadManager } from '@atrio/toolkit';
 import { pictureMemory } from '@atrio/widgets';
 import { observable } from 'mobx';
 import { auth } from '../../account/auth';
@@ -27,7 +26,7 @@ export class SettingController extends BaseController {
     return this.isLogin ? outsideNames[userInfoManager.regType] : undefined;
   }
 
-  override widgetDidLoad(): void {
+  override onReady(): void {
     this.cacheSize = pictureMemory.text;
   }
 

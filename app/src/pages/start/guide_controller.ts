@@ -1,4 +1,4 @@
-import { BaseController } from '@atrio/ostra_mvc';
+import { BaseController } from '@atrio/toolkit';
 import { computed, observable } from 'mobx';
 import { shellServices } from '../../actions/shell_services';
 import type { EventType } from '../../statistics/event_type';
@@ -22,7 +22,7 @@ export class GuideController extends BaseController {
     return this.pageIndex === images.length - 1;
   }
 
-  override widgetDidLoad() {
+  override onReady() {
     shellServices.submitPushToken();
   }
 
@@ -41,6 +41,6 @@ export class GuideController extends BaseController {
   onJumpClick = () => {
     FirebaseEvent.add(pageEvents[this.pageIndex].leave);
     VersionCacheManager.setNewUser();
-    void this.push('DecorationPage', {}, true);
+    void this.push('DecorationPage', {}, { isReplace: true });
   };
 }

@@ -1,4 +1,4 @@
-import { BasePage } from '@atrio/ostra_mvc';
+import { BasePage } from '@atrio/toolkit';
 import { SnapPager } from '@atrio/widgets';
 import { GuideController, images } from './guide_controller';
 import css from './guide_page.module.css';

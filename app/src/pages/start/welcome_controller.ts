@@ -1,4 +1,4 @@
-import { BaseController } from '@atrio/ostra_mvc';
+import { BaseController } from '@atrio/toolkit';
 import { observable } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
 import { shellServices } from '../../actions/shell_services';
@@ -12,13 +12,13 @@ export class WelcomeController extends BaseController {
   @observable accessor countdown = 3;
   private stopCountdown?: () => void;
 
-  override initLoad() {
+  override onInit() {
     shellServices.submitPushToken();
     const stored = VersionCacheManager.getSplashImage();
     this.splashBanner = stored && new ItemBannerModel(stored);
   }
 
-  override widgetDidLoad() {
+  override onReady() {
     if (!this.splashBanner) return this.jumpPage();
     shellServices.saveBehavior(this.splashBanner.appJumpModel.exposure);
     this.startCountdown();
@@ -46,6 +46,6 @@ export class WelcomeController extends BaseController {
 
   private jumpPage() {
     this.stopCountdown?.();
-    void this.push('TabPage', {}, true);
+    void this.push('TabPage', {}, { isReplace: true });
   }
 }

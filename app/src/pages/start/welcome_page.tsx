@@ -1,4 +1,4 @@
-import { BasePage } from '@atrio/ostra_mvc';
+import { BasePage } from '@atrio/toolkit';
 import { WrapperCachedNetworkImage } from '@atrio/widgets';
 import { WelcomeController } from './welcome_controller';
 import css from './welcome_page.module.css';

@@ -1,5 +1,5 @@
-import { BaseStatusController } from '@atrio/mvc';
 import { strict, toList, toMap } from '@atrio/network';
+import { BaseStatusController } from '@atrio/toolkit';
 import { Sections } from '@atrio/widgets';
 import { appJump } from '../../actions/app_jump_manager';
 import type { ItemBannerModel } from '../../models/item_banner_model';
@@ -10,14 +10,11 @@ import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { AdBannerSlot } from '../../widgets/cards/ad_banner_slot';
 import { StrategyModel, type StrategySection } from './strategy_model';
 
-export class StrategyController extends BaseStatusController<StrategyModel> {
+export class StrategyController extends BaseStatusController {
+  readonly model = new StrategyModel();
   readonly bottomBanner = new AdBannerSlot('strategy_detail_bottom');
   /** The items, a section for each entry of the directory. */
   readonly sections = new Sections();
-
-  constructor() {
-    super(new StrategyModel());
-  }
 
   override onInit(): void {
     void this.loadStrategyBanner();
@@ -31,7 +28,7 @@ export class StrategyController extends BaseStatusController<StrategyModel> {
   };
 
   onSearchTap = (): void => {
-    void this.navigationPush('SearchPage');
+    void this.push('SearchPage');
   };
 
   onBannerTap = ({ appJumpModel }: ItemBannerModel): void => appJump(appJumpModel);

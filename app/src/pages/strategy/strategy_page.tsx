@@ -1,4 +1,4 @@
-import { BasePage, MvcSetting } from '@atrio/mvc';
+import { BasePage, PageStateEmpty, PageStateRequestError } from '@atrio/toolkit';
 import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useRef } from 'react';
 import { ItemAdBanner } from '../../widgets/cards/item_ad_banner';
@@ -59,8 +59,8 @@ const StrategyBody = observer(({ strategy }: { strategy: StrategyController }) =
       <div ref={items} className={css.items}>
         {status === 'loading' && <StrategySkeleton />}
         {status === 'content' && <StrategyRightList strategy={strategy} />}
-        {status === 'empty' && MvcSetting.statusEmpty(strategy.onRetry)}
-        {status === 'error' && MvcSetting.statusError(strategy.onRetry)}
+        {status === 'empty' && <PageStateEmpty text="沒有符合條件的內容" />}
+        {status === 'error' && <PageStateRequestError retry={strategy.onRetry} />}
       </div>
     </div>
   );

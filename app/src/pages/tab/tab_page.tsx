@@ -1,6 +1,4 @@
-import { MvcSetting } from '@atrio/mvc';
-import { BasePage } from '@atrio/ostra_mvc';
-import { EmbeddedPage, LayerBoundary } from '@atrio/toolkit';
+import { BasePage, EmbeddedPage, LayerBoundary, PageStateRequestError } from '@atrio/toolkit';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { CoachMark1, CoachMark2 } from './coach_marks';
@@ -43,7 +41,7 @@ const TabPages = observer(({ tabs }: { tabs: TabsController }) => {
     .filter(({ page }) => visited.has(page))
     .map(({ page }) => (
       <div key={page} className={css.tab} hidden={page !== selected}>
-        <LayerBoundary broken={MvcSetting.statusError}>
+        <LayerBoundary broken={(retry) => <PageStateRequestError retry={retry} />}>
           <EmbeddedPage name={page} />
         </LayerBoundary>
       </div>

@@ -1,7 +1,6 @@
 import { clock } from '@atrio/basics';
 import { SpManager } from '@atrio/cache';
-import { BaseController } from '@atrio/ostra_mvc';
-import { screenHeight, swallowTaps, ToastManager } from '@atrio/toolkit';
+import { BaseController, screenHeight, swallowTaps, ToastManager } from '@atrio/toolkit';
 import { computed, observable, reaction } from 'mobx';
 import { shellServices } from '../../actions/shell_services';
 import { regionControl } from '../../platform_settings/region_control';
@@ -53,13 +52,13 @@ export class TabsController extends BaseController {
     return this.isFarDown ? [backToTop, ...this.items.slice(1)] : this.items;
   }
 
-  override initLoad() {
+  override onInit() {
     currentTab.index = 0;
     currentTab.coachMark = SpManager.getBool('ShowTabMask', true) ? 1 : undefined;
     FirebaseEvent.add('SYFWCS');
   }
 
-  override widgetDidLoad() {
+  override onReady() {
     const listen = notificationManager.add.bind(notificationManager);
     this.scope.own(listen('TabIndexSwitch', this, this.onPageSwitch));
     this.scope.own(listen('TabSubPageSlide', this, (offset) => (this.homeOffset = offset)));

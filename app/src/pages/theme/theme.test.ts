@@ -11,20 +11,20 @@ const toast = vi.spyOn(ToastManager, 'show').mockReturnValue();
 
 it('shows the chosen tab only, however late the other one is answered', async () => {
   const list = ground.open('ThemeListPage', {}, () => new ThemeListController());
-  const titles = () => list.refreshNotifier.listData.map(({ title }) => title);
+  const titles = () => list.list.items.map(({ title }) => title);
   const byViews = ground.platform.run.world.themes.toSorted((one, other) => other.viewCount - one.viewCount);
 
   await ground.order({ path: 'api/topics', delay: 300 });
   list.onTabBarSwitch(1);
   await vi.waitFor(() => expect(titles()).toHaveLength(10));
   expect(titles()).toEqual(byViews.slice(0, 10).map(({ title }) => title));
-  await vi.waitFor(() => expect(list.refreshNotifier.status).toBe('content'));
+  await vi.waitFor(() => expect(list.list.status).toBe('content'));
   expect(titles()[0]).toBe(byViews[0].title);
 
   await ground.order({ path: 'api/topics', status: 422, body: {} });
   list.onTabBarSwitch(0);
-  expect(list.refreshNotifier.status).toBe('loading');
-  await vi.waitFor(() => expect(list.refreshNotifier.status).toBe('error'));
+  expect(list.list.status).toBe('loading');
+  await vi.waitFor(() => expect(list.list.status).toBe('error'));
   expect(toast).toHaveBeenCalledWith('數據載入失敗!');
   expect(titles()).toEqual([]);
 });

@@ -1,5 +1,4 @@
-import { BaseStatusController } from '@atrio/mvc';
-import { ToastManager } from '@atrio/toolkit';
+import { BaseStatusController, ToastManager } from '@atrio/toolkit';
 import { computed, observableRef } from 'mobx';
 import { appJump, jumpCompanyDetailPage } from '../../actions/app_jump_manager';
 import { toConsultPage, toEditorsChat } from '../../actions/consult_manager';
@@ -103,6 +102,6 @@ export class ThemeDetailController extends BaseStatusController {
   /** A related topic takes the place of this one, so that back leads to where the first was opened. */
   onRecommendItemClick({ topicId }: ThemeRecommend, index: number): void {
     if (index < 4) FirebaseEvent.add('ZX_TJQP_N_DJ', { parameter: `${index + 1}` });
-    void this.navigationPush('ThemeDetailPage', { themeId: `${topicId}` }, { isReplace: true });
+    void this.push('ThemeDetailPage', { themeId: `${topicId}` }, { isReplace: true });
   }
 }

@@ -1,6 +1,5 @@
-import { BaseStatusPage } from '@atrio/mvc';
-import { NavBar } from '@atrio/ostra_mvc';
-import { ExpandableTextOneLine, showBottomDialog, WrapperCachedNetworkImage } from '@atrio/widgets';
+import { BasePage } from '@atrio/toolkit';
+import { ExpandableTextOneLine, NavBar, showBottomDialog, WrapperCachedNetworkImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { ShareDialog } from '../../widgets/share';
@@ -20,9 +19,10 @@ import {
 type ThemeProps = { theme: ThemeDetailController };
 
 /** One topic: what it is about, its articles in groups, what to do with it, and related topics. */
-export const ThemeDetailPage = BaseStatusPage({
+export const ThemeDetailPage = BasePage({
   name: 'ThemeDetailPage',
   binding: () => new ThemeDetailController(),
+  backgroundColor: 'var(--ground)',
   appBar: (theme) => (
     <NavBar
       title="專題精選"

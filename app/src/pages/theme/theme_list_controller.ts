@@ -1,5 +1,4 @@
-import { BaseController } from '@atrio/mvc';
-import { ToastManager } from '@atrio/toolkit';
+import { BaseController, ToastManager } from '@atrio/toolkit';
 import { RefreshNotifier, SwiperController } from '@atrio/widgets';
 import { observable, observableRef } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
@@ -19,8 +18,8 @@ export const themeTabs = [
 ];
 
 export class ThemeListController extends BaseController {
-  readonly refreshNotifier = new RefreshNotifier<ThemeModel>({
-    requestUrl: 'api/topics',
+  readonly list = new RefreshNotifier<ThemeModel>({
+    path: 'api/topics',
     item: ThemeModel,
     pageSize: 10,
     onFailed: () => ToastManager.show('數據載入失敗!'),
@@ -34,7 +33,7 @@ export class ThemeListController extends BaseController {
 
   override onInit(): void {
     this.scope.own(notificationManager.add('ThemeBannerSwitch', this, this.switchBanner));
-    void this.refreshNotifier.ask({ sort: themeTabs[0].sort });
+    void this.list.ask({ sort: themeTabs[0].sort });
     void this.loadBannerList();
   }
 
@@ -48,12 +47,12 @@ export class ThemeListController extends BaseController {
     const { title, sort } = themeTabs[index];
     FirebaseEventV2.themeListElement(`tab_${title}`);
     this.tabIndex = index;
-    void this.refreshNotifier.ask({ sort });
+    void this.list.ask({ sort });
   };
 
   onThemeItemClick = ({ id }: ThemeModel): void => {
     FirebaseEventV2.themeListElement(`${themeTabs[this.tabIndex].title}_專題卡片_${id}`);
-    void this.navigationPush('ThemeDetailPage', { themeId: id });
+    void this.push('ThemeDetailPage', { themeId: id });
   };
 
   bannerOnIndexChanged = (index: number): void => {

@@ -1,8 +1,8 @@
-import { BasePage } from '@atrio/mvc';
-import { NavBar } from '@atrio/ostra_mvc';
+import { BasePage } from '@atrio/toolkit';
 import {
   Bone,
   ListView,
+  NavBar,
   RoundTabIndicator,
   Swiper,
   showBottomDialog,
@@ -94,7 +94,7 @@ const Tabs = observer(({ list }: ListProps) => (
 
 const Themes = observer(({ list }: ListProps) => (
   <div ref={useBeginning(list.tabIndex)} className={css.themes}>
-    <ListView list={list.refreshNotifier} skeleton={<ThemeListSkeleton />} noticeClassName={css.notice}>
+    <ListView list={list.list} skeleton={<ThemeListSkeleton />} noticeClassName={css.notice}>
       {(theme) => <ThemeListItemWidget model={theme} onTap={list.onThemeItemClick} />}
     </ListView>
   </div>

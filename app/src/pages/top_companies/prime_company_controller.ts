@@ -15,7 +15,7 @@ class PrimeCompanyMeta extends Model(
 
 export class PrimeCompanyController extends TopCompaniesController {
   override readonly companies = new RefreshNotifier<ItemCompanyModel>({
-    requestUrl: 'hyperf/selected_company_list/list',
+    path: 'hyperf/selected_company_list/list',
     item: ItemCompanyModel,
     onSuccess: (reply, isLoadMore) => isLoadMore || this.didLoad(reply),
   });

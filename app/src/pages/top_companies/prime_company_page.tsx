@@ -1,5 +1,4 @@
-import { BasePage } from '@atrio/mvc';
-import { u } from '@atrio/toolkit';
+import { BasePage, u } from '@atrio/toolkit';
 import { ButtonsTabBar, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { ItemCompany } from '../../widgets/cards/item_company';

@@ -20,7 +20,7 @@ class RankingMeta extends Model(
 
 export class RankingCompanyController extends TopCompaniesController {
   override readonly companies = new RefreshNotifier<ItemCompanyModel>({
-    requestUrl: 'hyperf/:list/list',
+    path: 'hyperf/:list/list',
     item: ItemCompanyModel,
     onSuccess: (reply) => this.didLoad(reply),
   });

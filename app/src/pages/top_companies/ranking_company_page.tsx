@@ -1,5 +1,4 @@
-import { BasePage } from '@atrio/mvc';
-import { u } from '@atrio/toolkit';
+import { BasePage, u } from '@atrio/toolkit';
 import { ButtonsTabBar, RoundTabIndicator, WrapperImage, WrapperTabBar } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { ItemCompany } from '../../widgets/cards/item_company';
@@ -16,6 +15,7 @@ type PageProps = { page: RankingCompanyController };
 export const RankingCompanyPage = BasePage({
   name: 'RankingCompanyPage',
   binding: () => new RankingCompanyController(),
+  backgroundColor: 'var(--ground)',
   extendBodyBehindAppBar: true,
   appBar: (page) => <TopCompaniesAppBar page={page} title={<RegionButton page={page} />} />,
   body: (page) => (

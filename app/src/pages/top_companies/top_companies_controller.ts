@@ -1,5 +1,5 @@
-import { BaseController } from '@atrio/mvc';
 import type { JsonMap } from '@atrio/network';
+import { BaseController } from '@atrio/toolkit';
 import type { RefreshNotifier } from '@atrio/widgets';
 import { observable, observableRef } from 'mobx';
 import { jumpCompanyDetailPage } from '../../actions/app_jump_manager';

@@ -64,7 +64,7 @@ export const TopCompaniesView = observer(({ page, header, bar, hasMore, children
   return (
     <WrapperEasyRefresh
       ref={useScrollToTop(page)}
-      refreshNotifier={page.companies}
+      list={page.companies}
       onRefresh={false}
       onLoad={hasMore ? undefined : false}
       className={css.scroller}

@@ -1,5 +1,4 @@
-import { PageStateEmpty } from '@atrio/ostra_mvc';
-import { u, useLayer } from '@atrio/toolkit';
+import { PageStateEmpty, u, useLayer } from '@atrio/toolkit';
 import { AvatarBones, ListView, Skeleton, SnapPager, WrapperImage, WrapperTabBar } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';

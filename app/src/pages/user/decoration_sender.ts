@@ -61,9 +61,9 @@ export class DecorationSender {
     return undefined;
   }
 
-  private listOf(requestUrl: string, companyIn: (entry: JsonMap) => unknown) {
+  private listOf(path: string, companyIn: (entry: JsonMap) => unknown) {
     return new RefreshNotifier<CompanyModel>({
-      requestUrl,
+      path,
       jsonParse: ({ data }) => toList(data).map((entry) => new CompanyModel(companyIn(toMap(entry)))),
       bind: this.end.signal,
     });

@@ -1,6 +1,5 @@
-import { BaseController } from '@atrio/mvc';
 import { RequestFailure } from '@atrio/network';
-import { LatestRequest, outage } from '@atrio/toolkit';
+import { BaseController, LatestRequest, occasions } from '@atrio/toolkit';
 import { showBottomDialogLimitHeight } from '@atrio/widgets';
 import { observable, observableRef } from 'mobx';
 import { userUnreadManager } from '../../account/user_unread';
@@ -92,7 +91,7 @@ export class UserController extends BaseController {
       this.userBean = undefined;
       // The session has ended elsewhere. Somebody may have begun a new one meanwhile.
       if (token === userInfoManager.token) void signOut();
-    } else this.stopWaiting = outage.whenOver(this.userBean ? this.load : this.onRefresh);
+    } else this.stopWaiting = occasions.platformIsBack(this.userBean ? this.load : this.onRefresh);
   };
 
   private async loadDecorationList(): Promise<void> {
@@ -116,7 +115,7 @@ export class UserController extends BaseController {
 
   onUserInfoEdit = async (): Promise<void> => {
     FirebaseEventV2.mineElement('編輯個資');
-    await this.navigationPush('InfoPage');
+    await this.push('InfoPage');
     await this.loadUserInfo();
   };
 
@@ -125,19 +124,19 @@ export class UserController extends BaseController {
   onMenuTap = ({ title, page, isForMembers, element = title }: UserMenuItem): void => {
     if (isForMembers && !this.isLogin) return loginManager.jumpLogin('TabPage');
     FirebaseEventV2.mineElement(element);
-    if (page) void this.navigationPush(page);
+    if (page) void this.push(page);
     else void openCustomerService();
   };
 
   onDecorationAdd = async (): Promise<void> => {
     FirebaseEventV2.mineElement('新增房屋');
-    await this.navigationPush('DecorationPage', { labelSet: true });
+    await this.push('DecorationPage', { labelSet: true });
     await this.loadDecorationList();
   };
 
   private async onDecorationEdit(decorationItem: DecorationItem): Promise<void> {
     FirebaseEventV2.mineElement('編輯');
-    await this.navigationPush('DecorationPage', { labelSet: true, decorationItem });
+    await this.push('DecorationPage', { labelSet: true, decorationItem });
     await this.loadDecorationList();
   }
 

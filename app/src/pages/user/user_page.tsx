@@ -1,5 +1,4 @@
-import { BasePage } from '@atrio/mvc';
-import { u } from '@atrio/toolkit';
+import { BasePage, u } from '@atrio/toolkit';
 import { WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { CompanyLogo } from '../../widgets/cards/company_logo';
@@ -14,6 +13,7 @@ type UserProps = { user: UserController };
 export const UserPage = BasePage({
   name: 'UserPage',
   binding: () => new UserController(),
+  backgroundColor: 'var(--ground)',
   body: (user) => (
     <div className={css.page}>
       <UserHeader user={user} />

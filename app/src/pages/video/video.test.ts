@@ -46,8 +46,8 @@ it('shows what is said page by page, and the video again after a failure', async
   await ground.order({ path: 'api/videos/1', status: 500, body: {}, times: 1 });
   const video = ground.open('VideoDetailPage', { videoId: '1' }, () => new VideoDetailController());
   const { commentList } = video.comments;
-  await vi.waitFor(() => expect(video.error).toBe(true));
-  video.loadRetry();
+  await vi.waitFor(() => expect(video.hasFailed).toBe(true));
+  video.onRetry();
   await vi.waitFor(() => expect(video.videoBean?.id).toBe('1'));
 
   await vi.waitFor(() => expect(commentList.items).toHaveLength(10));
@@ -59,11 +59,12 @@ it('shows what is said page by page, and the video again after a failure', async
 });
 
 it('counts the banners of the first page as its first row', async () => {
-  const list = ground.open('VideoListPage', {}, () => new VideoListController());
-  await vi.waitFor(() => expect(list.bannerList).toHaveLength(3));
-  const [first] = list.items;
-  list.onVideoItemTap(first, 0);
-  list.onVideoItemTap(first, 9);
+  const page = ground.open('VideoListPage', {}, () => new VideoListController());
+  void page.list.refresh();
+  await vi.waitFor(() => expect(page.bannerList).toHaveLength(3));
+  const [first] = page.list.items;
+  page.onVideoItemTap(first, 0);
+  page.onVideoItemTap(first, 9);
   expect(events('YL_QP_N_DJ')).toEqual([['YL_QP_N_DJ', { parameter: '2' }]]);
   expect(events('YL_QPDJ')).toHaveLength(2);
 });

@@ -30,7 +30,7 @@ export class VideoCommentController {
     this.actions = new CommentActions({ type: 'video', id: videoId, strategyName, page: 'VideoDetailPage' });
   }
 
-  initLoad(): void {
+  onInit(): void {
     void this.commentList.refresh();
     void this.loadYoutubeComment();
   }

@@ -7,9 +7,9 @@ const perPage = 10;
 /** Comments or replies, page by page as the reader asks for them. A page that isn't full is the last one. */
 export function loadComments<Item>(item: ModelClass<Item>, params: JsonMap): RefreshNotifier<Item> {
   const list = new RefreshNotifier<Item>({
-    requestUrl: 'api/comments',
+    path: 'api/comments',
     item,
-    requestParams: { actionType: 'comment', comment_type: 'video', perPage, ...params },
+    params: { actionType: 'comment', comment_type: 'video', perPage, ...params },
     onSuccess: ({ data }) => {
       if (toList(data).length < perPage) list.footer = 'ended';
     },

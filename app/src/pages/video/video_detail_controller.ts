@@ -1,7 +1,7 @@
 import { clock } from '@atrio/basics';
-import { BaseController } from '@atrio/ostra_mvc';
+import { BaseController } from '@atrio/toolkit';
 import { Sections } from '@atrio/widgets';
-import { computed, observableRef } from 'mobx';
+import { computed, observable, observableRef } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
 import { toConsultPage, toEditorsChat } from '../../actions/consult_manager';
 import { toggleLike } from '../../actions/like';
@@ -29,6 +29,7 @@ export class VideoDetailController extends BaseController {
 
   /** None until it has been loaded. */
   @observableRef accessor videoBean: VideoBean | undefined;
+  @observable accessor hasFailed = false;
   /** None until it has been loaded. */
   @observableRef accessor recommendList: readonly VideoRecommendItem[] | undefined;
 
@@ -47,16 +48,16 @@ export class VideoDetailController extends BaseController {
     return { type: 'video', link: this.videoBean?.shareUrl, imageUrl: '', sourceId, strategyName };
   }
 
-  override widgetDidLoad(): void {
+  override onReady(): void {
     const { videoId: sourceId, strategyName } = this;
     recordScreenshots(this.scope, { type: 'video', sourceId, strategyName });
     void this.loadVideoDetailData();
     void this.loadRecommendVideo();
-    this.comments.initLoad();
+    this.comments.onInit();
   }
 
-  override loadRetry = (): void => {
-    this.error = false;
+  override onRetry = (): void => {
+    this.hasFailed = false;
     void this.loadVideoDetailData();
   };
 
@@ -70,7 +71,7 @@ export class VideoDetailController extends BaseController {
       params: { videoId: this.videoId },
       bind: this.scope.signal,
       callBack: (reply) => (this.videoBean = new VideoBean(reply)),
-      errorCallBack: () => (this.error = true),
+      errorCallBack: () => (this.hasFailed = true),
     });
   }
 
@@ -125,7 +126,7 @@ export class VideoDetailController extends BaseController {
     if (index < 5) FirebaseEvent.add('YX_TJ_N_DJ', { parameter: `${index + 1}` });
     shellServices.saveEventV1(click);
     const { page_id: videoId, video_id: youtubeVideoId } = appJumpModel;
-    void this.push('VideoDetailPage', { videoId, youtubeVideoId }, true);
+    void this.push('VideoDetailPage', { videoId, youtubeVideoId }, { isReplace: true });
   };
 
   // The bar at the bottom.

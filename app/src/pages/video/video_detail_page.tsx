@@ -1,5 +1,4 @@
-import { BasePage, PageStateRequestError } from '@atrio/ostra_mvc';
-import { u, useLayer, watchPresence } from '@atrio/toolkit';
+import { BasePage, PageStateRequestError, u, useLayer, watchPresence } from '@atrio/toolkit';
 import { showBottomDialog, useSections, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
@@ -53,7 +52,7 @@ const Below = observer(({ video }: VideoProps) => {
   const layer = useLayer();
   useEffect(() => watchPresence(layer, (isThere) => isThere && video.resume()), [layer, video]);
   if (video.videoBean) return <Details video={video} bean={video.videoBean} />;
-  return video.error ? <PageStateRequestError retry={video.loadRetry} /> : <VideoDetailSkeleton />;
+  return video.hasFailed ? <PageStateRequestError retry={video.onRetry} /> : <VideoDetailSkeleton />;
 });
 
 function Details({ video, bean }: VideoProps & { bean: VideoBean }) {

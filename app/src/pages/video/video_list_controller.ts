@@ -1,35 +1,28 @@
-import { Model, many, toList, toMap } from '@atrio/network';
-import { BaseListController } from '@atrio/ostra_mvc';
-import { computed, observableRef } from 'mobx';
+import { toList, toMap } from '@atrio/network';
+import { BaseController } from '@atrio/toolkit';
+import { RefreshNotifier } from '@atrio/widgets';
+import { observableRef } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
 import type { CompanyModel } from '../../models/company_model';
 import { VideoModel } from '../../models/video_model';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 
-class VideoListBean extends Model({
-  data: many(VideoModel),
-  banners: ({ meta }) =>
-    toList(toMap(toMap(meta).banners).data).map((banner) => VideoModel.fromContent(toMap(banner))),
-}) {}
-
-export class VideoListController extends BaseListController<VideoModel, VideoListBean> {
-  readonly loadApi = 'api/videos';
-  readonly data = VideoListBean;
+export class VideoListController extends BaseController {
+  readonly list = new RefreshNotifier({
+    path: 'api/videos',
+    item: VideoModel,
+    onSuccess: ({ meta }, isLoadMore) => isLoadMore || this.showBanners(toMap(toMap(meta).banners).data),
+  });
   /** What the editors put first. */
   @observableRef accessor bannerList: readonly VideoModel[] = [];
 
-  @computed override get content(): boolean {
-    return this.items.length + this.bannerList.length > 0;
-  }
-
-  override initLoad(): void {
+  override onInit(): void {
     FirebaseEvent.add('YLFWCS');
   }
 
-  override loadSuccess({ banners }: VideoListBean, isRefresh: boolean): void {
-    if (!isRefresh) return;
-    this.bannerList = banners;
-    if (banners.length) this.onBannerVideoItemIndexChange(0);
+  private showBanners(banners: unknown): void {
+    this.bannerList = toList(banners).map((banner) => VideoModel.fromContent(toMap(banner)));
+    if (this.bannerList.length) this.onBannerVideoItemIndexChange(0);
   }
 
   onBackTap = (): void => {

@@ -1,13 +1,5 @@
-import { BasePage, NavBar } from '@atrio/ostra_mvc';
-import { u } from '@atrio/toolkit';
-import {
-  Bone,
-  OwnEasyRefresh,
-  RRectSwiperPaginationBuilder,
-  Skeleton,
-  Swiper,
-  Waterfall,
-} from '@atrio/widgets';
+import { BasePage, u } from '@atrio/toolkit';
+import { Bone, NavBar, RRectSwiperPaginationBuilder, ScrollingList, Skeleton, Swiper } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { VideoListItemWidget } from '../../widgets/cards/video_list_item_widget';
 import { VideoListController } from './video_list_controller';
@@ -17,28 +9,30 @@ import css from './video_list_page.module.css';
 export const VideoListPage = BasePage({
   name: 'VideoListPage',
   binding: () => new VideoListController(),
-  appBar: (list) => <NavBar title="影音" onBackTap={list.onBackTap} />,
-  load: () => <VideoListSkeleton />,
-  body: (list) => (
-    <OwnEasyRefresh controller={list} className={css.list}>
-      {list.bannerList.length > 0 && <Banners list={list} />}
-      <Waterfall columns={1} rowGap={u(32)} items={list.items}>
-        {(video, index) => (
-          <VideoListItemWidget
-            model={video}
-            onTap={() => list.onVideoItemTap(video, index)}
-            onCompanyTap={list.onCompanyTap}
-          />
-        )}
-      </Waterfall>
-    </OwnEasyRefresh>
+  appBar: (page) => <NavBar title="影音" onBackTap={page.onBackTap} />,
+  body: (page) => (
+    <ScrollingList
+      list={page.list}
+      rowGap={u(32)}
+      className={css.list}
+      skeleton={<VideoListSkeleton />}
+      header={page.bannerList.length > 0 && <Banners page={page} />}
+    >
+      {(video, index) => (
+        <VideoListItemWidget
+          model={video}
+          onTap={() => page.onVideoItemTap(video, index)}
+          onCompanyTap={page.onCompanyTap}
+        />
+      )}
+    </ScrollingList>
   ),
 });
 
 const dot = ['7px', '7px'] as const;
 
-const Banners = observer(({ list }: { list: VideoListController }) => {
-  const { bannerList } = list;
+const Banners = observer(({ page }: { page: VideoListController }) => {
+  const { bannerList } = page;
   return (
     <Swiper
       label="推薦影音"
@@ -47,12 +41,12 @@ const Banners = observer(({ list }: { list: VideoListController }) => {
       itemBuilder={(index) => (
         <VideoListItemWidget
           model={bannerList[index]}
-          onTap={(video) => list.onBannerVideoItemTap(video, index)}
-          onCompanyTap={list.onCompanyTap}
+          onTap={(video) => page.onBannerVideoItemTap(video, index)}
+          onCompanyTap={page.onCompanyTap}
         />
       )}
       autoplayDelay={5000}
-      onIndexChanged={list.onBannerVideoItemIndexChange}
+      onIndexChanged={page.onBannerVideoItemIndexChange}
       pagination={(config) =>
         config.itemCount > 1 && (
           <RRectSwiperPaginationBuilder

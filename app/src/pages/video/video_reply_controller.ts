@@ -1,4 +1,4 @@
-import { BaseController } from '@atrio/ostra_mvc';
+import { BaseController } from '@atrio/toolkit';
 import { type CommentItemModel, ReplyItemModel } from '../../models/comment_model';
 import type { VideoCommentController } from './video_comment_controller';
 import { loadComments } from './video_comments';
@@ -17,7 +17,7 @@ export class VideoReplyController extends BaseController {
     this.replyList = loadComments(ReplyItemModel, params);
   }
 
-  override widgetDidLoad(): void {
+  override onReady(): void {
     void this.replyList.refresh();
   }
 

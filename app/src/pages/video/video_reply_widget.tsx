@@ -1,5 +1,4 @@
-import { BaseBottomSheetDialog } from '@atrio/ostra_mvc';
-import { type Layer, screenHeight, screenWidth, u } from '@atrio/toolkit';
+import { BaseBottomSheetDialog, type Layer, screenHeight, screenWidth, u } from '@atrio/toolkit';
 import { showBottomDialogLimitHeight, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';

@@ -1,6 +1,6 @@
 import { clamp } from '@atrio/basics';
-import { BaseController } from '@atrio/mvc';
 import { isJsonMap } from '@atrio/network';
+import { BaseController } from '@atrio/toolkit';
 import { WebFrame, type WebFrameEvents } from '@atrio/widgets';
 import { appJump } from '../../actions/app_jump_manager';
 import { openLink } from '../../actions/open_link';
@@ -25,11 +25,12 @@ const unshared = ['works/consulting', 'select-for-me', 'ai-service', import.meta
 /** A page scrolled this far has its app bar back. */
 const fadeLength = 300;
 
-export class WebViewController extends BaseController<WebViewModel> {
+export class WebViewController extends BaseController {
+  readonly model = new WebViewModel();
   readonly frame: WebFrame;
 
   constructor() {
-    super(new WebViewModel());
+    super();
     this.frame = new WebFrame(this.frameEvents());
   }
 

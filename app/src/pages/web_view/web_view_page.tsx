@@ -1,4 +1,4 @@
-import { BasePage } from '@atrio/mvc';
+import { BasePage } from '@atrio/toolkit';
 import { AssetIcon, showBottomDialog, WebView, WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import { autorun } from 'mobx';
 import { observer } from 'mobx-react-lite';

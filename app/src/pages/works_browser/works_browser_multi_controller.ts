@@ -1,6 +1,5 @@
 import { SpManager } from '@atrio/cache';
-import { BaseStatusController } from '@atrio/mvc';
-import { ToastManager } from '@atrio/toolkit';
+import { BaseStatusController, ToastManager } from '@atrio/toolkit';
 import { action, observable, observableRef } from 'mobx';
 import { WorksDetailItem } from '../../models/works_detail_item';
 import { jsonClient, tellFailure } from '../../network';
@@ -123,7 +122,7 @@ export class WorksBrowserMultiController extends BaseStatusController {
 
   onCloseIconTap = (): void => {
     FirebaseEvent.add('AT_HTANDJ_N');
-    this.navigationPop();
+    this.pop();
   };
 }
 

@@ -1,5 +1,4 @@
-import { BaseStatusPage } from '@atrio/mvc';
-import { u } from '@atrio/toolkit';
+import { BasePage, u } from '@atrio/toolkit';
 import { SnapPager, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { DarkError, DarkLoading } from './dark_status';
@@ -8,9 +7,8 @@ import css from './works_browser_multi_page.module.css';
 import { WorksPicturesView } from './works_pictures_view';
 
 /** Works full screen: up and down to the next one, sideways through its pictures. */
-export const WorksBrowserMultiPage = BaseStatusPage({
+export const WorksBrowserMultiPage = BasePage({
   name: 'WorksBrowserMultiPage',
-  tagSymbol: 'WorksBrowserMulti',
   backgroundColor: '#000',
   binding: () => new WorksBrowserMultiController(),
   loading: (browser) => <DarkLoading onClose={browser.onCloseIconTap} />,

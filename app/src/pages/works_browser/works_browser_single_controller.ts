@@ -1,4 +1,4 @@
-import { BaseStatusController } from '@atrio/mvc';
+import { BaseStatusController } from '@atrio/toolkit';
 import { observableRef } from 'mobx';
 import { loadWork } from '../../models/load_work';
 import type { WorksDetailItem } from '../../models/works_detail_item';
@@ -50,6 +50,6 @@ export class WorksBrowserSingleController extends BaseStatusController {
 
   onCloseIconTap = (): void => {
     FirebaseEvent.add('AT_HTANDJ_N');
-    this.navigationPop();
+    this.pop();
   };
 }

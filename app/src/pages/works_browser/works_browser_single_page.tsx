@@ -1,12 +1,11 @@
-import { BaseStatusPage } from '@atrio/mvc';
+import { BasePage } from '@atrio/toolkit';
 import { DarkError, DarkLoading } from './dark_status';
 import { WorksBrowserSingleController } from './works_browser_single_controller';
 import { WorksPicturesView } from './works_pictures_view';
 
 /** The pictures of one work, full screen. */
-export const WorksBrowserSinglePage = BaseStatusPage({
+export const WorksBrowserSinglePage = BasePage({
   name: 'WorksBrowserSinglePage',
-  tagSymbol: 'WorksBrowserSingle',
   backgroundColor: 'transparent',
   binding: () => new WorksBrowserSingleController(),
   loading: (browser) => <DarkLoading onClose={browser.onCloseIconTap} />,
@@ -15,7 +14,7 @@ export const WorksBrowserSinglePage = BaseStatusPage({
     <WorksPicturesView
       pictures={browser.pictures!}
       onClose={browser.onCloseIconTap}
-      onDragAway={() => browser.navigationPop()}
+      onDragAway={() => browser.pop()}
     />
   ),
 });

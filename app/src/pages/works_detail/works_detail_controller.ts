@@ -1,6 +1,6 @@
 import { SpManager } from '@atrio/cache';
-import { BaseStatusController } from '@atrio/mvc';
 import { toList } from '@atrio/network';
+import { BaseStatusController } from '@atrio/toolkit';
 import { computed, observable, observableRef } from 'mobx';
 import { appJump, jumpCompanyDetailPage } from '../../actions/app_jump_manager';
 import { recordScreenshots } from '../../actions/record_screenshots';
@@ -153,7 +153,7 @@ export class WorksDetailController extends BaseStatusController {
 
   onPanoramicTap = (): void => {
     FirebaseEvent.add('ZPXQ_TB_QJDJ');
-    void this.navigationPush('PanoramicDetailPage', {
+    void this.push('PanoramicDetailPage', {
       panoramic_url: this.detailItem!.vrLink,
       panoramic_work_id: this.worksId,
     });
@@ -189,7 +189,7 @@ export class WorksDetailController extends BaseStatusController {
 
   onBackIconTap = (): void => {
     FirebaseEvent.add('AX_HTANDJ_N');
-    this.navigationPop();
+    this.pop();
   };
 
   onCollectTap = async (): Promise<void> => {

@@ -1,5 +1,4 @@
-import { BaseStatusPage } from '@atrio/mvc';
-import { u } from '@atrio/toolkit';
+import { BasePage, u } from '@atrio/toolkit';
 import { Bone, ItemAppear, Skeleton, showBottomDialog, WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
@@ -14,9 +13,8 @@ import { WorksArticles, WorksCompany, WorksFacts } from './works_facts';
 import { WorksRecommend } from './works_recommend';
 
 /** A work: its pictures room by room, what is known of it, whose it is, and works like it. */
-export const WorksDetailPage = BaseStatusPage({
+export const WorksDetailPage = BasePage({
   name: 'WorksDetailPage',
-  tagSymbol: 'WorksDetail',
   backgroundColor: '#fff',
   binding: () => new WorksDetailController(),
   appBar: (work) => (

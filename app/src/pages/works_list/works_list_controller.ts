@@ -1,4 +1,4 @@
-import { BaseController } from '@atrio/mvc';
+import { BaseController } from '@atrio/toolkit';
 import { computed, observable } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
 import { shellServices } from '../../actions/shell_services';
@@ -87,7 +87,7 @@ export class WorksListController extends BaseController {
 
   onSearchBoxTap = (): void => {
     FirebaseEventV2.worksListElement('按鈕_搜索框');
-    void this.navigationPush('SearchPage', { searchIndex: 1, searchFrom: '案列' });
+    void this.push('SearchPage', { searchIndex: 1, searchFrom: '案列' });
   };
 
   onSortMenuTap(sort: 'similarity' | 'new'): void {

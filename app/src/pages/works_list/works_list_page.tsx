@@ -1,5 +1,4 @@
-import { BasePage } from '@atrio/mvc';
-import { u } from '@atrio/toolkit';
+import { BasePage, u } from '@atrio/toolkit';
 import {
   DropDownHeader,
   glide,
@@ -106,7 +105,7 @@ const Works = observer(({ list }: ListProps) => {
   return (
     <WrapperEasyRefresh
       ref={scroller}
-      refreshNotifier={list.works}
+      list={list.works}
       onRefresh={false}
       className={list.filters.dropDownController.isExpanded ? css.still : ''}
     >

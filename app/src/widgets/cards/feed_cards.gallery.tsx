@@ -102,7 +102,7 @@ function PlatformFeed() {
   );
   useEffect(() => void feed.refresh(), [feed]);
   return (
-    <WrapperEasyRefresh refreshNotifier={feed}>
+    <WrapperEasyRefresh list={feed}>
       <Waterfall items={feed.items}>
         {(model, index) => (
           <FeedCard

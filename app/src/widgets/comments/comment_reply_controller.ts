@@ -1,16 +1,12 @@
-import { BaseListController } from '@atrio/ostra_mvc';
-import {
-  type CommentItemModel,
-  type ReplyItemModel,
-  ResourcesReplyListBean,
-} from '../../models/comment_model';
+import { BaseController } from '@atrio/toolkit';
+import { RefreshNotifier } from '@atrio/widgets';
+import { type CommentItemModel, ReplyItemModel } from '../../models/comment_model';
 import { fromType } from '../../models/resource_type';
 import { CommentActions, type CommentPlace } from './comment_actions';
 
 /** All replies to one comment. */
-export class CommentReplyController extends BaseListController<ReplyItemModel, ResourcesReplyListBean> {
-  readonly loadApi = 'api/comments';
-  readonly data = ResourcesReplyListBean;
+export class CommentReplyController extends BaseController {
+  readonly list: RefreshNotifier<ReplyItemModel>;
   readonly actions: CommentActions;
 
   constructor(
@@ -21,19 +17,23 @@ export class CommentReplyController extends BaseListController<ReplyItemModel, R
   ) {
     super();
     this.actions = new CommentActions({ ...place, page: 'CommentListPage' }, 'user,receiver');
-    this.params = {
-      actionType: 'comment',
-      comment_type: fromType(place.type, 'theme'), // whatever is commented on
-      include: 'user,receiver',
-      id_value: place.id,
-      ancestorId: comment.id,
-    };
+    this.list = new RefreshNotifier({
+      path: 'api/comments',
+      params: {
+        actionType: 'comment',
+        comment_type: fromType(place.type, 'theme'), // whatever is commented on
+        include: 'user,receiver',
+        id_value: place.id,
+        ancestorId: comment.id,
+      },
+      item: ReplyItemModel,
+    });
   }
 
   onCommentReplyTap = (): void => {
     this.actions.reply(this.comment, (reply) => {
       this.comment.addReply(reply);
-      this.refreshController.addFirst(reply);
+      this.list.addFirst(reply);
     });
   };
 
@@ -45,7 +45,7 @@ export class CommentReplyController extends BaseListController<ReplyItemModel, R
     this.actions.replyToReply(this.comment, answered, (reply) => {
       answered.replyCount++;
       this.comment.replyCount++;
-      this.refreshController.addFirst(reply);
+      this.list.addFirst(reply);
     });
   };
 
@@ -54,7 +54,7 @@ export class CommentReplyController extends BaseListController<ReplyItemModel, R
       onReply: () => this.onReplyBtnTap(reply),
       onGone: () => {
         this.comment.removeReply(reply);
-        this.refreshController.remove([reply.id]);
+        this.list.remove([reply.id]);
       },
     });
   };

@@ -1,5 +1,5 @@
-import { BaseBottomSheetDialog } from '@atrio/ostra_mvc';
-import { ListView, OwnEasyRefresh, showBottomDialogLimitHeight } from '@atrio/widgets';
+import { BaseBottomSheetDialog } from '@atrio/toolkit';
+import { ScrollingList, showBottomDialogLimitHeight } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import type { CommentItemModel } from '../../models/comment_model';
 import type { CommentPlace } from './comment_actions';
@@ -24,20 +24,27 @@ export async function showCommentReplySheet(comment: CommentItemModel, place: Co
 }
 
 const Replies = observer(({ controller }: { controller: CommentReplyController }) => {
-  const { comment, actions, refreshController } = controller;
+  const { comment, actions, list } = controller;
   return (
     <div className={css.sheet}>
       <ReplySheetHead comment={comment} />
-      <OwnEasyRefresh controller={controller} onRefresh={false} className={css.list}>
-        <div className={css.comment}>
-          <CommentListItemWidget
-            comment={comment}
-            onFavorTap={(said) => actions.like(said)}
-            onContentTap={controller.onCommentContentTap}
-            onReplyTap={controller.onCommentReplyTap}
-          />
-        </div>
-        <ListView list={refreshController} skeleton={null} empty={null}>
+      <div className={css.list}>
+        <ScrollingList
+          list={list}
+          onRefresh={false}
+          skeleton={null}
+          empty={null}
+          header={
+            <div className={css.comment}>
+              <CommentListItemWidget
+                comment={comment}
+                onFavorTap={(said) => actions.like(said)}
+                onContentTap={controller.onCommentContentTap}
+                onReplyTap={controller.onCommentReplyTap}
+              />
+            </div>
+          }
+        >
           {(reply, index) => (
             <>
               {index > 0 && <CommentSeparator />}
@@ -49,8 +56,8 @@ const Replies = observer(({ controller }: { controller: CommentReplyController }
               />
             </>
           )}
-        </ListView>
-      </OwnEasyRefresh>
+        </ScrollingList>
+      </div>
     </div>
   );
 });

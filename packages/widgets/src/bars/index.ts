@@ -1,1 +1,2 @@
+export { NavBar } from './nav_bar';
 export { WrapperAppBar } from './wrapper_app_bar';

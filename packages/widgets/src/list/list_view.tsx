@@ -1,5 +1,4 @@
-import { MvcSetting } from '@atrio/mvc';
-import type { ListStatus } from '@atrio/toolkit';
+import { type ListStatus, PageStateEmpty, PageStateRequestError } from '@atrio/toolkit';
 import { observer } from 'mobx-react-lite';
 import { createContext, type ReactNode, useContext } from 'react';
 import { BallPulseFooter, type PagedList } from './ball_pulse_footer';
@@ -46,7 +45,7 @@ function PlaceView<Item extends object>({
   items = list.items,
   skeleton,
   onRetry = () => void list.refresh(),
-  empty = MvcSetting.statusEmpty(onRetry),
+  empty = <PageStateEmpty text="沒有符合條件的內容" />,
   className,
   noticeClassName,
   columns = 1,
@@ -64,6 +63,10 @@ function PlaceView<Item extends object>({
     case 'empty':
       return <div className={noticeClassName}>{empty}</div>;
     case 'error':
-      return <div className={noticeClassName}>{MvcSetting.statusError(onRetry)}</div>;
+      return (
+        <div className={noticeClassName}>
+          <PageStateRequestError retry={onRetry} />
+        </div>
+      );
   }
 }

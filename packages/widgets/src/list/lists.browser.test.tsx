@@ -1,4 +1,3 @@
-import { driveClock } from '@atrio/basics';
 import { PagedLoader } from '@atrio/toolkit';
 import { configure } from 'mobx';
 import { observer } from 'mobx-react-lite';
@@ -8,7 +7,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { drawFinger } from '../finger';
 import { ItemAppear } from './item_appear';
-import { type PageState, StateSwitcher } from './state_switcher';
+import { ScrollingList } from './scrolling_list';
 import { Waterfall } from './waterfall';
 import { WrapperEasyRefresh } from './wrapper_easy_refresh';
 
@@ -40,7 +39,7 @@ function startList() {
     return answer(number);
   });
   const View = observer(() => (
-    <WrapperEasyRefresh refreshNotifier={list}>
+    <WrapperEasyRefresh list={list}>
       <Waterfall items={list.items}>
         {(home) => <div style={{ height: heightOf(home) }}>{home.id}</div>}
       </Waterfall>
@@ -171,25 +170,16 @@ test('an item has appeared once it was wholly in view at rest, and only once', a
   await expect.poll(() => appeared).toEqual([0, 1, 2, 4, 5]);
 });
 
-test('a tapped placeholder loads again, and then shows what came of it', async () => {
-  const time = driveClock();
-  const onRetry = vi.fn();
-  const draw = (pageState: PageState) =>
-    show(
-      <StateSwitcher pageState={pageState} onRetry={onRetry} skeleton="骨架">
-        內容
-      </StateSwitcher>,
-    );
-  draw('error');
-  await page.getByRole('button').click();
-  await expect.element(page.getByText('骨架')).toBeInTheDocument();
-  await time.advance(999);
-  expect(onRetry).not.toHaveBeenCalled();
-  await time.advance(1);
-  expect(onRetry).toHaveBeenCalledTimes(1);
-  draw('empty');
-  await expect.element(page.getByText('暫無數據')).toBeInTheDocument();
-  draw('content');
-  await expect.element(page.getByText('內容')).toBeInTheDocument();
-  time.release();
+test('a list asks for its first page, says that it failed, and tries again when tapped', async () => {
+  const answers = [() => Promise.reject(new Error('no network')), async () => [], async () => homes(3)];
+  const list = new PagedLoader<Home>(async (number) => (number === 1 ? answers.shift()!() : []));
+  show(
+    <ScrollingList list={list} skeleton="骨架" emptyText="沒有房子" header={<h2>房子</h2>}>
+      {({ id }) => <p>{`第${id}間`}</p>}
+    </ScrollingList>,
+  );
+  await page.getByRole('button', { name: '請求錯誤，請重試' }).click();
+  await page.getByRole('button', { name: '沒有房子' }).click();
+  await expect.element(page.getByText('第2間')).toBeInTheDocument();
+  await expect.element(page.getByRole('heading', { name: '房子' })).toBeInTheDocument();
 });

@@ -6,7 +6,6 @@ import { PageStateFlowLoad } from './flow_skeleton';
 import { ListView } from './list_view';
 import css from './lists.gallery.module.css';
 import { Bone, Skeleton } from './skeleton';
-import { type PageState, StateSwitcher } from './state_switcher';
 import { Waterfall } from './waterfall';
 import { WrapperEasyRefresh } from './wrapper_easy_refresh';
 
@@ -43,7 +42,7 @@ function useHomes() {
 const Homes = observer(() => {
   const homes = useHomes();
   return (
-    <WrapperEasyRefresh refreshNotifier={homes} className={css.ground}>
+    <WrapperEasyRefresh list={homes} className={css.ground}>
       <div className={css.above}>上方內容</div>
       <div className={css.bar}>分類標籤</div>
       <div style={{ padding: u(8) }}>
@@ -87,31 +86,11 @@ const Rows = () => (
   </WrapperEasyRefresh>
 );
 
-function Switcher() {
-  const [state, setState] = useState<PageState>('empty');
-  const states: PageState[] = ['content', 'empty', 'error', 'loading', 'netError'];
-  return (
-    <div className={css.switcher}>
-      <div className={css.states}>
-        {states.map((name) => (
-          <button type="button" key={name} onClick={() => setState(name)}>
-            {name}
-          </button>
-        ))}
-      </div>
-      <StateSwitcher pageState={state} skeleton={<PageStateFlowLoad />} onRetry={() => setState('content')}>
-        內容
-      </StateSwitcher>
-    </div>
-  );
-}
-
 export const gallery = {
   title: 'Lists',
   demos: {
     'WrapperEasyRefresh, Waterfall (a tap removes a card)': { height: 640, demo: () => <Homes /> },
     'ListView, Skeleton and Bone': { height: 420, demo: Rows },
-    StateSwitcher: { height: 420, demo: Switcher },
     PageStateFlowLoad,
     BallPulseIndicator: { height: 70, demo: BallPulseIndicator },
   },

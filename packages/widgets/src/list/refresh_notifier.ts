@@ -17,9 +17,9 @@ type Entries<Item> =
 
 type ListRequest<Item> = Entries<Item> & {
   /** May hold ":name" parts, which the parameters fill. */
-  requestUrl: string;
-  requestParams?: JsonMap;
-  requestOptions?: RequestOptions;
+  path: string;
+  params?: JsonMap;
+  options?: RequestOptions;
   /** The page that the first `loadMore` asks for, where the list continues one loaded elsewhere. */
   page?: number;
   /** Without it the server chooses. */
@@ -28,7 +28,7 @@ type ListRequest<Item> = Entries<Item> & {
   isWhole?: boolean;
   /** Ends the requests; a list that a page's controller makes ends with the page anyway. */
   bind?: AbortSignal;
-  /** Before the parameters of a request are read. */
+  /** Before `question`, the parameters of the next request, is read. */
   onBegin?: (isLoadMore: boolean) => void;
   /** After the items have been stored. */
   onSuccess?: (reply: JsonMap, isLoadMore: boolean) => void;
@@ -55,29 +55,18 @@ export class RefreshNotifier<Item> extends PagedLoader<Item, JsonMap, JsonMap> {
     if (list) this.setup(list);
   }
 
-  get listData(): Item[] {
-    return this.items;
-  }
-  set listData(items: Item[]) {
-    this.items = items;
-  }
-
-  /** Sent with every page; may be replaced at any time, also in `onBegin`. */
-  get requestParams(): JsonMap | undefined {
-    return this.question;
-  }
-  set requestParams(params: JsonMap | undefined) {
-    this.question = params;
-  }
-
   /** Says what to load, in place of all earlier settings, and loads nothing yet. */
   setup(list: ListRequest<Item>): void {
     this.cancel();
     this.list = list;
-    this.question = list.requestParams;
+    this.question = list.params;
     this.page = list.page ?? 1;
     this.footer = 'idle';
     this.hasLoaded = this.hasFailed = false;
+  }
+
+  override begin(): void {
+    if (this.list) super.begin(); // else its page says later what it lists
   }
 
   override async refresh(): Promise<Outcome<JsonMap>> {
@@ -89,12 +78,12 @@ export class RefreshNotifier<Item> extends PagedLoader<Item, JsonMap, JsonMap> {
   }
 
   private async request(page: number, signal: AbortSignal): Promise<JsonMap> {
-    const { requestUrl, requestOptions, pageSize, isWhole, onBegin } = this.list!;
+    const { path, options, pageSize, isWhole, onBegin } = this.list!;
     if (isWhole && page > 1) return {};
     onBegin?.(!this.isRefreshing);
-    return RefreshNotifier.client.request('GET', requestUrl, {
+    return RefreshNotifier.client.request('GET', path, {
       params: { ...(!isWhole && { page }), ...(pageSize && { per_page: pageSize }), ...this.question },
-      options: requestOptions,
+      options: options,
       bind: AbortSignal.any([signal, ...this.ends]),
     });
   }
@@ -116,7 +105,7 @@ export class RefreshNotifier<Item> extends PagedLoader<Item, JsonMap, JsonMap> {
       onSuccess?.(outcome.answer, isLoadMore);
     } else {
       const failure = outcome.error as RequestFailure;
-      if (!(failure instanceof RequestFailure)) logStackE(this.list!.requestUrl, failure);
+      if (!(failure instanceof RequestFailure)) logStackE(this.list!.path, failure);
       onFailed?.(failure.status || undefined, failure, isLoadMore);
     }
     return outcome;

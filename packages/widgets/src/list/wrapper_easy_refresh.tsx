@@ -7,7 +7,7 @@ import css from './wrapper_easy_refresh.module.css';
 
 type WrapperEasyRefreshProps = {
   /** The list shown here: pulling down refreshes it, its end loads the next page. */
-  refreshNotifier?: PagedList;
+  list?: PagedList;
   /** Stands in for the list's own refresh; `false`: the list can't be pulled. */
   onRefresh?: (() => Promise<unknown>) | false;
   /** Stands in for the list's own next page; `false`: nothing is loaded at the end. */
@@ -21,7 +21,7 @@ type WrapperEasyRefreshProps = {
 
 /** Scrolls what it holds, refreshes it when pulled down at its top, and loads more at its end. */
 export function WrapperEasyRefresh({
-  refreshNotifier: list,
+  list,
   onRefresh = list && (() => list.refresh()),
   onLoad,
   footerColor,

@@ -1,4 +1,4 @@
-import { MvcSetting } from '@atrio/mvc';
+import { PageStateRequestError } from '@atrio/toolkit';
 import { observer } from 'mobx-react-lite';
 import type { WebFrame } from './web_frame';
 import css from './web_view.module.css';
@@ -28,7 +28,7 @@ export const WebView = observer(({ frame, title = '網頁' }: WebViewProps) => (
       return (
         <div key={visit.id} className={css.visit} data-covered={!isShown || undefined}>
           {visit.hasFailed ? (
-            MvcSetting.statusError(visit.retry)
+            <PageStateRequestError retry={visit.retry} />
           ) : (
             <iframe
               key={visit.tries}

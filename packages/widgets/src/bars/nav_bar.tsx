@@ -1,14 +1,14 @@
 import { routeManager, useLayer } from '@atrio/toolkit';
-import { WrapperAppBar } from '@atrio/widgets';
 import type { ComponentProps, ReactNode } from 'react';
 import css from './nav_bar.module.css';
+import { WrapperAppBar } from './wrapper_app_bar';
 
 type NavBarProps = ComponentProps<typeof WrapperAppBar> & {
   /** Takes the title's place. */
   middle?: ReactNode;
 };
 
-/** The app bar of the observable pages. It has a back button where there is a page to go back to. */
+/** The app bar of most pages. It has a back button where there is a page to go back to. */
 export function NavBar({ title = '', middle = title, className = '', ...bar }: NavBarProps) {
   const isFirst = routeManager.routes[0]?.id === useLayer()?.id;
   return (

@@ -17,5 +17,3 @@ export class GuessWorksItem extends Model({
   images: from('images.data', many(ImageModel)),
   appJumpModel: from('open_app_params', one(AppJumpModel)),
 }) {}
-
-export class GuessBean extends Model({ data: many(GuessWorksItem) }) {}

@@ -1,4 +1,4 @@
-import { from, int, Model, many, one, text } from '@atrio/network';
+import { from, int, Model, one, text } from '@atrio/network';
 import { AppJumpModel } from '../../models/app_jump_model';
 import { CompanyModel } from '../../models/company_model';
 import { ImageModel } from '../../models/image_model';
@@ -21,6 +21,3 @@ export class AggregationItemModel extends Model({
     return [this.regionCn, this.styleCn, this.sizeCn, this.patternCn].filter(Boolean).join(' | ');
   }
 }
-
-/** One page of a list of works that the editors put under a title. */
-export class AggregationItemBean extends Model({ title: text, data: many(AggregationItemModel) }) {}
