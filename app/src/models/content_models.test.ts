@@ -7,7 +7,7 @@ import { ItemCompanyModel } from './item_company_model';
 import { ItemWorkModel } from './item_work_model';
 import { calculateDistance, userPosition } from './user_position';
 import { VideoModel } from './video_model';
-import { WorkModel2 } from './work_model';
+import { WorkModel } from './work_model';
 
 beforeEach(() => {
   random.source = () => 0.99;
@@ -56,9 +56,9 @@ it('finds pictures where each kind of banner, video and company has them', () =>
 });
 
 it('puts the facts of a work in one line, without gaps', () => {
-  const work = new WorkModel2({ style_cn: '北歐風', region_cn: '台北市', budget_cn: '120萬' });
+  const work = new WorkModel({ style_cn: '北歐風', region_cn: '台北市', budget_cn: '120萬' });
   expect([work.labelStr, work.labelWrapper]).toEqual(['#北歐風、台北市', '「北歐風 120萬」']);
-  expect([new WorkModel2().labelStr, new WorkModel2().labelWrapper]).toEqual(['', '']);
+  expect([new WorkModel().labelStr, new WorkModel().labelWrapper]).toEqual(['', '']);
 });
 
 describe('the distance of a company', () => {

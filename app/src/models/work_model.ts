@@ -6,8 +6,8 @@ import { CompanyModel } from './company_model';
 import { ESEventModel } from './es_event_model';
 import { ImageModel } from './image_model';
 
-/** A work in panorama lists and in the browsing history, whose keys are older than those of `WorkModel2`. */
-export class WorkModel extends Model({
+/** A work as the older endpoints send it: panorama lists, the browsing history, a company's works to send. */
+export class OldWorkModel extends Model({
   id: text,
   title: text,
   label: text,
@@ -42,8 +42,8 @@ export class WorkModel extends Model({
 /** An award of a work. */
 export class WorkHonorsModel extends Model({ id: text, name: from('h_name', text) }) {}
 
-/** A work in the works list, on company pages and in articles. */
-export class WorkModel2 extends Model({
+/** A work in the works list, on company pages and in articles: what to take for a card. */
+export class WorkModel extends Model({
   id: text,
   name: text,
   label: text,
@@ -81,7 +81,7 @@ export class WorkModel2 extends Model({
 }
 
 /** The work that an article about it belongs to: more words, no pictures, numbers as numbers. */
-export class WorkSecondModel extends Model(
+export class ArticleWorkModel extends Model(
   {
     id: int,
     type: text,

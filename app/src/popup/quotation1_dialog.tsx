@@ -1,6 +1,6 @@
 import { digitsOnly } from '@atrio/basics';
 import { u, useLayer } from '@atrio/toolkit';
-import { showBottomDialog, WrapperImage, WrapperTextButton, WrapperTextField } from '@atrio/widgets';
+import { showSheet, WrapperImage, WrapperTextButton, WrapperTextField } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { type ComponentProps, type ReactNode, useState } from 'react';
 import type { PopupExtra } from '../actions/shell_services';
@@ -96,7 +96,7 @@ const Field = (props: ComponentProps<typeof WrapperTextField>) => (
 );
 
 const askToAgree = async () =>
-  (await showBottomDialog<boolean>(<AgreeProtocolDialog />, { radius: 16 }).closed) === true;
+  (await showSheet<boolean>(<AgreeProtocolDialog />, { radius: 16 }).closed) === true;
 
 function AgreeProtocolDialog() {
   const layer = useLayer();

@@ -23,7 +23,7 @@ class RegionModel extends Model({ id: int, children: many((): ModelClass<RegionM
   }
 }
 
-class WorkModel extends Model({
+class OldWorkModel extends Model({
   title: text,
   isOpen: from('is_open', flag.or(true)),
   isCollect: live(from('is_collect', flag)),
@@ -39,7 +39,7 @@ class WorkModel extends Model({
 
 describe('a model', () => {
   it('reads its fields by kind, key and path', () => {
-    const work = new WorkModel({
+    const work = new OldWorkModel({
       title: 12,
       is_open: '0',
       cover_img: { width: '690', height: 460 },
@@ -72,7 +72,7 @@ describe('a model', () => {
     [],
     { cover_img: 'x', pictures: {}, links: [], events: { click: {} } },
   ])('is complete when read from %j', (json) => {
-    const { isOpen, isCollect, cover, pictures, next, click, styles, extra } = new WorkModel(json);
+    const { isOpen, isCollect, cover, pictures, next, click, styles, extra } = new OldWorkModel(json);
     expect({ isOpen, isCollect, pictures, next, click, styles, extra }).toEqual({
       isOpen: true,
       isCollect: false,
@@ -103,11 +103,11 @@ describe('a model', () => {
       rooms: [2],
       extra: {},
     };
-    expect(new WorkModel(json).toJson()).toEqual(json);
+    expect(new OldWorkModel(json).toJson()).toEqual(json);
   });
 
   it('tells its observers when a live field changes', () => {
-    const work = new WorkModel({});
+    const work = new OldWorkModel({});
     const seen: boolean[] = [];
     const stop = autorun(() => seen.push(work.isCollect));
     work.isCollect = true;

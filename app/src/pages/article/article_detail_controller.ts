@@ -9,7 +9,7 @@ import { recordScreenshots } from '../../actions/record_screenshots';
 import type { OstraShareModel } from '../../actions/share_ext';
 import { shellServices } from '../../actions/shell_services';
 import { AppJumpModel } from '../../models/app_jump_model';
-import { WorkModel2 } from '../../models/work_model';
+import { WorkModel } from '../../models/work_model';
 import { jsonClient } from '../../network';
 import { showQuotation } from '../../popup/show_quotation';
 import { EnvConfig } from '../../settings/env_config';
@@ -36,7 +36,7 @@ export class ArticleDetailController extends BaseStatusController {
   readonly canClose = routeManager.previousRoute?.name === 'ArticleDetailPage';
 
   @observableRef accessor detail = new ArticleDetailBean();
-  @observableRef accessor worksList: readonly WorkModel2[] = [];
+  @observableRef accessor worksList: readonly WorkModel[] = [];
   @observableRef accessor mayLikeList: readonly UnboxingArticleModel[] = [];
 
   readonly scroll = new ArticleScroll(ArticleViewsManager.getLastViews(this.articleId));
@@ -108,7 +108,7 @@ export class ArticleDetailController extends BaseStatusController {
 
   private loadWorksData() {
     return this.load('v1/articles/:articleId/recommend_works', ({ data }) => {
-      this.worksList = toList(data).map((work) => new WorkModel2(work));
+      this.worksList = toList(data).map((work) => new WorkModel(work));
     });
   }
 
@@ -156,7 +156,7 @@ export class ArticleDetailController extends BaseStatusController {
     this.onCompanyInfoTap();
   };
 
-  onWorksListItemTap({ appJumpModel }: WorkModel2): void {
+  onWorksListItemTap({ appJumpModel }: WorkModel): void {
     FirebaseEventV2.articleDetailElement('查看案例');
     appJump(appJumpModel);
   }

@@ -1,5 +1,5 @@
 import { BasePage } from '@atrio/toolkit';
-import { showBottomDialog } from '@atrio/widgets';
+import { showSheet } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
 import { FirebaseEvent } from '../../statistics/firebase_event';
@@ -59,7 +59,7 @@ const ArticleContent = observer(({ article }: SectionProps) => {
 function share({ reading, shareModel }: ArticleDetailController) {
   reading.sendAdEvent('SHARE');
   FirebaseEvent.add('WX_FXDJ');
-  showBottomDialog(
+  showSheet(
     <ShareDialog
       model={shareModel}
       onCopyLink={() => FirebaseEventV2.articleDetailInteractive('分享_復製鏈接')}

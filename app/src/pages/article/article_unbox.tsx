@@ -1,6 +1,6 @@
 import { Tags, usePassing, WrapperCachedNetworkImage, WrapperImage, WrapperTextButton } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
-import type { WorkModel2 } from '../../models/work_model';
+import type { WorkModel } from '../../models/work_model';
 import { CompanyLogo } from '../../widgets/cards/company_logo';
 import { CopySelection } from '../../widgets/common';
 import {
@@ -151,7 +151,7 @@ const WorksModule = ({ article }: SectionProps) => (
   </section>
 );
 
-const WorkItem = ({ work, onTap }: { work: WorkModel2; onTap: () => void }) => (
+const WorkItem = ({ work, onTap }: { work: WorkModel; onTap: () => void }) => (
   <button type="button" onClick={onTap}>
     <WrapperCachedNetworkImage url={work.coverImg.url} aspectRatio={336 / 188} />
     <span>{[work.kindCn, work.roomCn, work.sizeCn, work.styleCn].join('·')}</span>

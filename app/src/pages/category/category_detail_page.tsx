@@ -2,7 +2,7 @@ import { BasePage, u } from '@atrio/toolkit';
 import {
   ListView,
   RoundTabIndicator,
-  showBottomDialog,
+  showSheet,
   useBeginning,
   WrapperAppBar,
   WrapperCachedNetworkImage,
@@ -66,7 +66,7 @@ export const CategoryDetailPage = BasePage({
 
 function share({ detail }: CategoryDetailController) {
   const tell = (target: string) => () => FirebaseEventV2.categoryListElement(`分享_${target}`);
-  showBottomDialog(
+  showSheet(
     <ShareDialog
       model={{ type: 'other', link: detail?.shareUrl }}
       onFacebook={tell('FB')}

@@ -3,7 +3,7 @@ import type { ConversationInfo, ImBaseModel } from '@atrio/larkpost_sdk';
 import { strict } from '@atrio/network';
 import { permissions, systemSettings } from '@atrio/plugins';
 import { BaseController, ToastManager } from '@atrio/toolkit';
-import { AlertManager } from '@atrio/widgets';
+import { ask } from '@atrio/widgets';
 import { jumpCompanyDetailPage } from '../../actions/app_jump_manager';
 import { PhoneCallManager } from '../../actions/phone_call_manager';
 import { WorksBrowserManager } from '../../actions/works_browser_manager';
@@ -89,11 +89,12 @@ export class ChatDetailController extends BaseController {
     FirebaseEvent.add('DH_BTL_FH');
     if (userInfoManager.isLogin || imManager.loginPromptCount >= 3) return true;
     imManager.loginPromptCount++;
-    const wantsToSignIn = await AlertManager.show({
+    const wantsToSignIn = await ask({
       title: '登入Atrio室內設計',
-      message: '現在登入Atrio，回覆訊息才能 正確推播到您的手機唷',
-      confirmText: '登入',
-      cancelText: '暫不',
+      content: '現在登入Atrio，回覆訊息才能 正確推播到您的手機唷',
+      yes: '登入',
+      no: '暫不',
+      isSmall: true,
     });
     if (wantsToSignIn) {
       await clock.wait(500, this.scope.signal);

@@ -1,5 +1,5 @@
 import { BasePage, u } from '@atrio/toolkit';
-import { showBottomDialog, WrapperAppBar, WrapperImage } from '@atrio/widgets';
+import { showSheet, WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { EnvConfig } from '../../settings/env_config';
 import { PhoneCallDialog } from '../../widgets/dialogs';
@@ -53,7 +53,7 @@ const Actions = observer(({ chat }: PartProps) => {
   const hasNumber = chat.isDesigner ? userContact !== '' : contact.length > 0;
   const call = () => {
     chat.onNavigationPhoneClick();
-    if (!chat.isDesigner) showBottomDialog(<PhoneCallDialog numbers={contact} isOpenPhone />);
+    if (!chat.isDesigner) showSheet(<PhoneCallDialog numbers={contact} isOpenPhone />);
   };
   return (
     <>

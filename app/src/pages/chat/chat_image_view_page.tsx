@@ -1,6 +1,6 @@
 import { permissions } from '@atrio/plugins';
 import { BaseController, BasePage, ToastManager } from '@atrio/toolkit';
-import { ImageBrowser, showBottomDialog, WrapperImage } from '@atrio/widgets';
+import { ImageBrowser, showSheet, WrapperImage } from '@atrio/widgets';
 import { savePicture } from '../../actions/save_picture';
 import { ShareDialog } from '../../widgets/share';
 import css from './chat_image_view_page.module.css';
@@ -14,7 +14,7 @@ class ChatImageViewController extends BaseController {
   };
 
   readonly onShareClick = (): void => {
-    showBottomDialog(<ShareDialog model={{ link: this.url, imageUrl: this.url }} />, { radius: 10 });
+    showSheet(<ShareDialog model={{ link: this.url, imageUrl: this.url }} />, { radius: 10 });
   };
 }
 

@@ -1,6 +1,6 @@
 import { SpManager } from '@atrio/cache';
 import { type Layer, layers, loadManager } from '@atrio/toolkit';
-import { showBottomDialog } from '@atrio/widgets';
+import { showSheet } from '@atrio/widgets';
 import { when } from 'mobx';
 import { showConsultDialog } from '../../actions/consult_manager';
 import { type DecorationItem, decorationDataManager } from '../../models/decoration_data';
@@ -58,7 +58,7 @@ export class ChatProfiles {
   }
 
   private showCard(items: readonly DecorationItem[]): void {
-    const sheet: Layer<void> = showBottomDialog(
+    const sheet: Layer<void> = showSheet(
       <ChatDecorationCard
         items={items}
         onEdit={async (item) => {

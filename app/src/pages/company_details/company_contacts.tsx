@@ -1,5 +1,5 @@
 import { ToastManager } from '@atrio/toolkit';
-import { showBottomDialog, showBottomDialogLimitHeight } from '@atrio/widgets';
+import { showSheet } from '@atrio/widgets';
 import { addLineFriend } from '../../actions/add_line_friend';
 import { toConsultPage, toIMPage } from '../../actions/consult_manager';
 import { openLink } from '../../actions/open_link';
@@ -37,7 +37,7 @@ export class CompanyContacts {
     this.count('電話', 'tel');
     sendAdEvent('DIAL');
     const { number, isOpenPhone } = this.company.info;
-    showBottomDialog(<PhoneCallDialog numbers={[number]} isOpenPhone={isOpenPhone === 1} />);
+    showSheet(<PhoneCallDialog numbers={[number]} isOpenPhone={isOpenPhone === 1} />);
   };
 
   /** A home owner asks how the company builds. */
@@ -81,7 +81,8 @@ export class CompanyContacts {
 
   onCompanyAddressTap = (): void => {
     companyDetailElement('地圖導航');
-    showBottomDialogLimitHeight(0.8, <AddressDialog info={this.company.info} onMapTap={this.openMap} />, {
+    showSheet(<AddressDialog info={this.company.info} onMapTap={this.openMap} />, {
+      height: 0.8,
       radius: 20,
     });
   };

@@ -1,10 +1,5 @@
 import { u } from '@atrio/toolkit';
-import {
-  ExpandableTextOneLine,
-  showBottomDialogLimitHeight,
-  WrapperCachedNetworkImage,
-  WrapperImage,
-} from '@atrio/widgets';
+import { ExpandableTextOneLine, showSheet, WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { AwardItem } from './award_item';
 import { AwardsDialog } from './awards_dialog';
@@ -77,7 +72,7 @@ export function Awards({ company: { info } }: Props) {
   if (!years.length) return null;
   const showAll = () => {
     FirebaseEventV2.companyDetailElement('獲獎經歷全部');
-    showBottomDialogLimitHeight(0.8, <AwardsDialog years={years} />, { radius: 20 });
+    showSheet(<AwardsDialog years={years} />, { height: 0.8, radius: 20 });
   };
   return (
     <CompanyModule section="獲獎" event="獲獎經歷模塊" title="獲獎經歷" onMoreTap={showAll}>

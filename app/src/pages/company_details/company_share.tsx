@@ -1,4 +1,4 @@
-import { dialogManager } from '@atrio/widgets';
+import { showSheet } from '@atrio/widgets';
 import type { OstraShareModel } from '../../actions/share_ext';
 import { AdEvent, type AdUserAction } from '../../statistics/ad_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
@@ -34,14 +34,14 @@ export class CompanyShare {
 
   onShareTap = (): void => {
     FirebaseEventV2.companyDetailInteractive('分享');
-    dialogManager.showNewDialog(
+    showSheet(
       <ShareDialog
         model={this.model}
         onLine={() => sendAdEvent('SHARE_LINE')}
         onFacebook={() => sendAdEvent('SHARE_FB')}
         onPoster={this.showPoster}
       />,
-      { bottomSheet: true, dismiss: true, radius: 12 },
+      { radius: 12 },
     );
   };
 

@@ -1,7 +1,7 @@
 import { EmbeddedPage, u } from '@atrio/toolkit';
 import {
   Swiper,
-  showBottomDialogLimitHeight,
+  showSheet,
   WrapperCachedNetworkImage,
   WrapperImage,
   WrapperRectSwiperPaginationBuilder,
@@ -47,9 +47,7 @@ export function Reviews({ company }: Props) {
   const showAll = () => {
     FirebaseEventV2.companyDetailElement('業主評價全部');
     const args = { companyID: company.companyId };
-    showBottomDialogLimitHeight(0.8, <EmbeddedPage name="CompanyReviewsPage" arguments={args} />, {
-      radius: 20,
-    });
+    showSheet(<EmbeddedPage name="CompanyReviewsPage" arguments={args} />, { height: 0.8, radius: 20 });
   };
   return (
     <CompanyModule

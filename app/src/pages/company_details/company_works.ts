@@ -2,7 +2,7 @@ import { toList } from '@atrio/network';
 import { RefreshNotifier } from '@atrio/widgets';
 import { observable, observableRef } from 'mobx';
 import type { CompanyTabsModel } from '../../models/company_details_model';
-import { WorkModel2 } from '../../models/work_model';
+import { WorkModel } from '../../models/work_model';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 
 /** A page with fewer works is a tab's last one. */
@@ -15,12 +15,12 @@ const enoughToTurn = 50;
 export class CompanyWorks {
   @observableRef accessor tabs: readonly CompanyTabsModel[] = [];
   @observable accessor tabIndex = 0;
-  readonly list: RefreshNotifier<WorkModel2>;
+  readonly list: RefreshNotifier<WorkModel>;
 
   constructor(private readonly companyId: string) {
     this.list = new RefreshNotifier({
       path: 'hyperf/companies/:companyId/works',
-      item: WorkModel2,
+      item: WorkModel,
       onSuccess: ({ data }) => {
         if (toList(data).length < pageLength) this.list.footer = 'ended';
       },

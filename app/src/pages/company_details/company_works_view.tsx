@@ -10,7 +10,7 @@ import {
 } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
-import type { WorkModel2 } from '../../models/work_model';
+import type { WorkModel } from '../../models/work_model';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import type { CompanyDetailsController } from './company_details_controller';
 import { CompanyModule } from './company_module';
@@ -79,7 +79,7 @@ function MoreWorks({ company: { works } }: Props) {
   return <i ref={root} className={css.next} />;
 }
 
-const WorkCard = ({ work, company }: Props & { work: WorkModel2 }) => (
+const WorkCard = ({ work, company }: Props & { work: WorkModel }) => (
   <article className={css.work}>
     <button type="button" onClick={() => company.open(work.appJumpModel, '作品卡片')}>
       <span className={css.cover}>

@@ -1,9 +1,9 @@
 import { BasePage, u } from '@atrio/toolkit';
 import {
-  dialogManager,
   ExpandableTextWithIcon,
   NavBar,
   RoundTabIndicator,
+  showSheet,
   useBeginning,
   useCssVariables,
   usePassing,
@@ -72,11 +72,7 @@ const AppBar = observer(({ home }: HomeProps) => {
 
 function share(home: CompanyHomeController) {
   FirebaseEvent.add('SX_FX_N');
-  dialogManager.showNewDialog(<ShareDialog model={home.shareModel} />, {
-    bottomSheet: true,
-    dismiss: true,
-    radius: 10,
-  });
+  showSheet(<ShareDialog model={home.shareModel} />, { radius: 10 });
 }
 
 /** Pulled down beyond its start, the page uncovers its cover, which grows. */

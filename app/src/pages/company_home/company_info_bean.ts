@@ -2,7 +2,7 @@ import { flag, from, int, type JsonMap, live, Model, many, one, strict, text, to
 import { AppJumpModel } from '../../models/app_jump_model';
 import { ServiceTimeCn } from '../../models/company_details_model';
 import { KindItem } from '../../models/company_model';
-import { WorkModel2 } from '../../models/work_model';
+import { WorkModel } from '../../models/work_model';
 
 /** A prize, or a mark of the platform. */
 class CompanyListItemMedalModel extends Model({
@@ -55,7 +55,7 @@ export class CompanyInfoBean extends Model({
   designers: many(Designer),
   honors: many(Honor),
   medals: readMedals,
-  hotWorks: from('hot_works', many(WorkModel2)),
+  hotWorks: from('hot_works', many(WorkModel)),
 
   messageCount: from('message_count', text),
   serviceTime: from('service_time', one(ServiceTimeCn)),

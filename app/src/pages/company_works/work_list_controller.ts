@@ -5,7 +5,7 @@ import { observable } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
 import type { CompanyTabsModel } from '../../models/company_details_model';
 import { VideoModel } from '../../models/video_model';
-import { WorkModel2 } from '../../models/work_model';
+import { WorkModel } from '../../models/work_model';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 
 const { companyDetailWorkListElement } = FirebaseEventV2;
@@ -14,7 +14,7 @@ export class WorkListController extends BaseController {
   private readonly companyId = this.getArgument('companyID') ?? '';
   readonly workTabs = this.getArgument('company_work_tabs') ?? [];
   @observable accessor tabIndex = 0;
-  readonly workList = new RefreshNotifier<WorkModel2 | VideoModel>();
+  readonly workList = new RefreshNotifier<WorkModel | VideoModel>();
 
   override onInit(): void {
     this.loadWorkList();
@@ -26,7 +26,7 @@ export class WorkListController extends BaseController {
     this.loadWorkList();
   };
 
-  onListItemTap = (item: WorkModel2 | VideoModel): void => {
+  onListItemTap = (item: WorkModel | VideoModel): void => {
     const kind = item instanceof VideoModel ? '影音' : '作品';
     companyDetailWorkListElement(`內容卡片點擊_${kind}_${item.id}`);
     appJump(item.appJumpModel);
@@ -51,6 +51,6 @@ function kindOf(tab?: CompanyTabsModel): string {
 function readWorks({ code, data }: JsonMap) {
   if (strict.int(code) !== 200) throw new Error(`The works came with the code ${code}`);
   return toList(data).map((item) =>
-    toMap(item).type === 'video' ? new VideoModel(item) : new WorkModel2(item),
+    toMap(item).type === 'video' ? new VideoModel(item) : new WorkModel(item),
   );
 }

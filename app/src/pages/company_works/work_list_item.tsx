@@ -2,10 +2,10 @@ import { u } from '@atrio/toolkit';
 import { WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
 import type { ReactNode } from 'react';
 import type { VideoModel } from '../../models/video_model';
-import type { WorkModel2 } from '../../models/work_model';
+import type { WorkModel } from '../../models/work_model';
 import css from './work_list_item.module.css';
 
-type WorkListItemProps = { work: WorkModel2; onTap: (work: WorkModel2) => void };
+type WorkListItemProps = { work: WorkModel; onTap: (work: WorkModel) => void };
 
 /** A work in the list of a company's works. */
 export function WorkListItem({ work, onTap }: WorkListItemProps) {

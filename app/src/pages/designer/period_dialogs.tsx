@@ -1,5 +1,5 @@
 // What the data board asks: the figures of which days to show, or to have sent.
-import { showAnimationDialog } from '@atrio/widgets';
+import { showDialog } from '@atrio/widgets';
 import { chooseAction } from '../../widgets/dialogs';
 import { type Period, periods } from './data_board';
 import type { DesignerBussinessModel } from './designer_info_bean';
@@ -13,7 +13,7 @@ export const choosePeriod = (current: Period, { isShow, name }: DesignerBussines
   );
 
 export function chooseExport(): Promise<Period | undefined> {
-  const dialog = showAnimationDialog<Period>(
+  const dialog = showDialog<Period>(
     <div className={css.export}>
       <h2>導出數據</h2>
       <p>{'數據將發送到您\n註冊的郵箱'}</p>

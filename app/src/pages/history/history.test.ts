@@ -1,5 +1,5 @@
-import { ToastManager } from '@atrio/toolkit';
-import { AlertManager } from '@atrio/widgets';
+import { layers, ToastManager } from '@atrio/toolkit';
+
 import { expect, test, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
 import { HistoryController } from './history_controller';
@@ -37,12 +37,16 @@ test('one kind is cleared, if the platform agrees', async () => {
   const { work, topic } = history.lists;
   for (const list of [work, topic]) await list.refresh();
   history.onPageChanged(3);
-  const answer = vi.spyOn(AlertManager, 'show').mockResolvedValueOnce(undefined).mockResolvedValue(true);
-  await history.navigationClearSelect();
+  const clear = (isSure?: boolean) => {
+    const cleared = history.navigationClearSelect();
+    layers.top!.close(isSure);
+    return cleared;
+  };
+  await clear();
   await ground.order({ path: 'api/user/browses', method: 'DELETE', status: 500, body: {} });
-  await history.navigationClearSelect();
-  expect([answer.mock.calls.length, history.canClear]).toEqual([2, true]);
-  await history.navigationClearSelect();
+  await clear(true);
+  expect(history.canClear).toBe(true);
+  await clear(true);
   expect([history.canClear, topic.status]).toEqual([false, 'empty']);
   await topic.refresh();
   expect([topic.status, work.status]).toEqual(['empty', 'content']);

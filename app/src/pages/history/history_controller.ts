@@ -1,11 +1,11 @@
 import { BaseController, routeManager } from '@atrio/toolkit';
-import { AlertManager } from '@atrio/widgets';
+import { ask } from '@atrio/widgets';
 import { computed, observable } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
 import { WorksBrowserManager } from '../../actions/works_browser_manager';
 import type { AppJumpModel } from '../../models/app_jump_model';
 import type { ImageDetailModel } from '../../models/image_detail_model';
-import type { WorkModel } from '../../models/work_model';
+import type { OldWorkModel } from '../../models/work_model';
 import { formClient, optionV2, send } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
@@ -44,8 +44,7 @@ export class HistoryController extends BaseController {
   /** Forgets all of the kind in view. */
   navigationClearSelect = async (): Promise<void> => {
     const sourceType = this.kinds[this.index];
-    const alert = { message: '確認刪除?', confirmText: '確認', cancelText: '取消' };
-    if (!(await AlertManager.show(alert))) return;
+    if (!(await ask({ content: '確認刪除?', yes: '確認', no: '取消', isSmall: true }))) return;
     const call = { params: { sourceType }, options: optionV2 };
     if (!(await send(() => formClient.request('DELETE', 'api/user/browses', call)))) return;
     const list = this.lists[sourceType];
@@ -60,7 +59,7 @@ export class HistoryController extends BaseController {
     else open();
   }
 
-  worksListSelect = (work: WorkModel): void =>
+  worksListSelect = (work: OldWorkModel): void =>
     this.tap(work, () => void WorksBrowserManager.redirect(work.id));
 
   imageListSelect = (picture: ImageDetailModel): void => this.tap(picture, () => this.openPicture(picture));
@@ -71,7 +70,7 @@ export class HistoryController extends BaseController {
 
   onCompanyTap = ({ appJumpModel }: { appJumpModel: AppJumpModel }): void => appJump(appJumpModel);
 
-  onWorksAppear({ id }: WorkModel): void {
+  onWorksAppear({ id }: OldWorkModel): void {
     FirebaseEvent.add('ALBG_ID', { parameter: id });
   }
 

@@ -5,13 +5,13 @@ import { CompanyListItemModel } from '../../models/company_list_item_model';
 import { ImageDetailModel } from '../../models/image_detail_model';
 import { ThemeModel } from '../../models/theme_model';
 import { VideoModel } from '../../models/video_model';
-import { WorkModel } from '../../models/work_model';
+import { OldWorkModel } from '../../models/work_model';
 import { optionV2 } from '../../network';
 
 /** What the user has looked at, newest first, by the platform's name of each kind. */
 export class HistoryLists {
   // Two kinds go by numbers when they are asked for.
-  readonly work = browsed(WorkModel, 'work');
+  readonly work = browsed(OldWorkModel, 'work');
   readonly img = browsed(ImageDetailModel, 'img');
   readonly article = browsed(ArticleModel, '2');
   readonly topic = browsed(ThemeModel, '4');

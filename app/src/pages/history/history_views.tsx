@@ -12,7 +12,7 @@ import {
 } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, type ReactNode, useEffect, useRef } from 'react';
-import type { WorkModel } from '../../models/work_model';
+import type { OldWorkModel } from '../../models/work_model';
 import { CardTap } from '../../widgets/cards/card_tap';
 import { CompanyListItemWidget } from '../../widgets/cards/company_list_item_widget';
 import { ThemeListItemWidget } from '../../widgets/cards/theme_list_item_widget';
@@ -149,7 +149,7 @@ const SelectionMark = observer(({ entry }: { entry: { selected: boolean } }) => 
   </i>
 ));
 
-function Work({ history, work, index }: ViewProps & { work: WorkModel; index: number }) {
+function Work({ history, work, index }: ViewProps & { work: OldWorkModel; index: number }) {
   const root = useRef<HTMLDivElement>(null);
   useEffect(() => watchAppearance(root.current!, () => history.onWorksAppear(work)), [history, work]);
   return (

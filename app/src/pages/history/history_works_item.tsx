@@ -1,14 +1,14 @@
 import { u } from '@atrio/toolkit';
 import { WrapperImage } from '@atrio/widgets';
 import type { CompanyModel } from '../../models/company_model';
-import type { WorkModel } from '../../models/work_model';
+import type { OldWorkModel } from '../../models/work_model';
 import { WorkCard } from '../../widgets/cards/work_list_item_widget';
 import css from './history_works_item.module.css';
 
 type HistoryWorksItemProps = {
   index: number;
-  work: WorkModel;
-  onTap: (work: WorkModel) => void;
+  work: OldWorkModel;
+  onTap: (work: OldWorkModel) => void;
   onCompanyTap: (company: CompanyModel) => void;
 };
 

@@ -1,7 +1,7 @@
 import type { JsonMap } from '@atrio/network';
 import { media, permissions } from '@atrio/plugins';
 import { BaseController, LatestRequest, loadManager, occasions, ToastManager } from '@atrio/toolkit';
-import { cropPicture, dialogManager, PickerDialog, type PickerOptionType } from '@atrio/widgets';
+import { cropPicture, PickerDialog, type PickerOptionType, showSheet } from '@atrio/widgets';
 import { observableRef } from 'mobx';
 import { UploadImgManager } from '../../actions/upload_img_manager';
 import { PersonalData, type PersonalField } from '../../models/personal_data';
@@ -53,10 +53,9 @@ export class InfoController extends BaseController {
 
   onAvatarTap = async (): Promise<void> => {
     FirebaseEvent.add('GZ_XGTXDJ');
-    const sheet = dialogManager.showNewDialog<PickerOptionType>(
-      <PickerDialog onSelect={(option) => sheet.close(option)} />,
-      { bottomSheet: true, dismiss: true, radius: 20 },
-    );
+    const sheet = showSheet<PickerOptionType>(<PickerDialog onSelect={(option) => sheet.close(option)} />, {
+      radius: 20,
+    });
     const choice = await sheet.closed;
     if (choice !== 'album' && choice !== 'camera') return;
     const isCamera = choice === 'camera';

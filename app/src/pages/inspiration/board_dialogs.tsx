@@ -1,7 +1,7 @@
 // The small dialogs that make, rename and delete a board. Each answers when the platform has done it, or when it
 // was closed.
-import { ToastManager, useLayer } from '@atrio/toolkit';
-import { CustomAlertDialog, showAnimationDialog, WrapperTextField } from '@atrio/widgets';
+import { ToastManager } from '@atrio/toolkit';
+import { ask, CustomAlertDialog, showDialog, WrapperTextField } from '@atrio/widgets';
 import { useState } from 'react';
 import type { InspirationSetItem } from '../../models/inspiration_set_item';
 import { formClient, send } from '../../network';
@@ -14,9 +14,7 @@ export function createBoard(): Promise<InspirationSetItem | undefined> {
     const board = await makeBoard(name);
     if (board) dialog.close(board);
   };
-  const dialog = showAnimationDialog<InspirationSetItem>(
-    <NameDialog title="新建靈感集" onConfirm={create} />,
-  );
+  const dialog = showDialog<InspirationSetItem>(<NameDialog title="新建靈感集" onConfirm={create} />);
   return dialog.closed;
 }
 
@@ -33,22 +31,32 @@ export function renameBoard(board: InspirationSetItem): void {
     }
     dialog.close();
   };
-  const dialog = showAnimationDialog(<NameDialog title="重新命名" name={board.name} onConfirm={rename} />);
+  const dialog = showDialog(<NameDialog title="重新命名" name={board.name} onConfirm={rename} />);
 }
 
 /** True once the board is gone. */
 export async function deleteBoard(board: InspirationSetItem): Promise<boolean> {
-  const remove = async () => {
+  const act = async () => {
     const params = { albumsId: board.id };
     const reply = await send(() => formClient.request('DELETE', '/v1/new_albums/:albumsId', { params }), {
       failed: '刪除失敗',
     });
-    if (!reply) return;
-    ToastManager.show('刪除成功');
-    dialog.close(true);
+    if (reply) ToastManager.show('刪除成功');
+    return reply !== undefined;
   };
-  const dialog = showAnimationDialog<boolean>(<DeleteDialog onDelete={remove} />);
-  return (await dialog.closed) === true;
+  const answer = await ask({
+    content: <p className="ink2">確認是否刪除靈感集</p>,
+    contentPadding: '32px 24px',
+    insetPadding: '24px 60px',
+    yes: '確定',
+    yesColor: 'var(--danger)',
+    no: '取消',
+    noColor: 'var(--ink3)',
+    isYesFirst: true,
+    isDismissible: true,
+    act,
+  });
+  return answer === true;
 }
 
 type NameDialogProps = { title: string; name?: string; onConfirm: (name: string) => void };
@@ -75,24 +83,6 @@ function NameDialog({ title, name = '', onConfirm }: NameDialogProps) {
       confirmText="確認"
       confirmCallback={() => onConfirm(text)}
       insetPadding="24px 40px"
-    />
-  );
-}
-
-/** What deletes stands on the left, where the other dialogs have their way out. */
-function DeleteDialog({ onDelete }: { onDelete: () => void }) {
-  const layer = useLayer();
-  return (
-    <CustomAlertDialog
-      content={<p className="ink2">確認是否刪除靈感集</p>}
-      contentPadding="32px 24px"
-      cancelText="確定"
-      cancelColor="var(--danger)"
-      cancelCallback={onDelete}
-      confirmText="取消"
-      confirmColor="var(--ink3)"
-      confirmCallback={() => layer?.close()}
-      insetPadding="24px 60px"
     />
   );
 }

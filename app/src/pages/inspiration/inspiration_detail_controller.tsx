@@ -1,7 +1,7 @@
 import { type JsonMap, toMap } from '@atrio/network';
 import { media, permissions } from '@atrio/plugins';
 import { BaseController, ToastManager } from '@atrio/toolkit';
-import { RefreshNotifier, showBottomDialog } from '@atrio/widgets';
+import { RefreshNotifier, showSheet } from '@atrio/widgets';
 import { computed, observable, observableRef } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
 import { DecorationItem } from '../../models/decoration_data';
@@ -104,7 +104,7 @@ export class InspirationDetailController extends BaseController {
   };
 
   onDecorationTap = (): void => {
-    if (this.profile) showBottomDialog(<InspirationViewDecorationDialog profile={this.profile} />);
+    if (this.profile) showSheet(<InspirationViewDecorationDialog profile={this.profile} />);
   };
 
   onEditFinishTap = (): void => {

@@ -1,5 +1,5 @@
 import { routeManager, ToastManager } from '@atrio/toolkit';
-import { showBottomDialog } from '@atrio/widgets';
+import { showSheet } from '@atrio/widgets';
 import { DecorationItem, decorationDataManager } from '../../models/decoration_data';
 import type { InspirationSetItem } from '../../models/inspiration_set_item';
 import { jsonClient, send } from '../../network';
@@ -19,7 +19,7 @@ export async function linkProfile(board: InspirationSetItem, picked?: Decoration
   const link = async (profile: DecorationItem) => {
     if (await bindProfile(board, profile)) sheet.close(true);
   };
-  const sheet = showBottomDialog<DecorationItem | true>(
+  const sheet = showSheet<DecorationItem | true>(
     <InspirationLinkDecorationDialog picked={picked} profiles={profiles} onEdit={edit} onLink={link} />,
   );
   const result = await sheet.closed;

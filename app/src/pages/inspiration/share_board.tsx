@@ -1,5 +1,5 @@
 import { hideKeyboard, type Layer, u, useLayer } from '@atrio/toolkit';
-import { showBottomDialog, WrapperImage, WrapperTextField } from '@atrio/widgets';
+import { showSheet, WrapperImage, WrapperTextField } from '@atrio/widgets';
 import { IconSearch } from '@tabler/icons-react';
 import { observer } from 'mobx-react-lite';
 import { ShareManager } from '../../actions/share_ext';
@@ -12,12 +12,12 @@ import css from './share_board.module.css';
 
 /** Hands a board's link on. Its creator also says who may change it. */
 export function shareBoard(board: InspirationSetItem, told: BoardSharing['told']): void {
-  if (board.isCreator) showBottomDialog(<InspirationShareDialog sharing={new BoardSharing(board, told)} />);
+  if (board.isCreator) showSheet(<InspirationShareDialog sharing={new BoardSharing(board, told)} />);
   else showLink(board);
 }
 
 const showLink = ({ shareUrl }: InspirationSetItem) =>
-  showBottomDialog(<ShareDialog model={{ type: 'other', link: shareUrl, imageUrl: '' }} />);
+  showSheet(<ShareDialog model={{ type: 'other', link: shareUrl, imageUrl: '' }} />);
 
 type SharingProps = { sharing: BoardSharing };
 
@@ -84,7 +84,7 @@ function showAccounts(sharing: BoardSharing, below?: Layer): void {
     sheet.close();
     below?.close();
   };
-  const sheet = showBottomDialog(<InspirationAccountDialog sharing={sharing} onFinish={finish} />, {
+  const sheet = showSheet(<InspirationAccountDialog sharing={sharing} onFinish={finish} />, {
     radius: 20,
     backgroundColor: 'var(--ground)',
   });

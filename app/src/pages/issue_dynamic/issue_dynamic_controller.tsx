@@ -1,6 +1,6 @@
 import { media, permissions } from '@atrio/plugins';
 import { BaseController, loadManager, ToastManager } from '@atrio/toolkit';
-import { showBottomDialogLimitHeight } from '@atrio/widgets';
+import { showSheet } from '@atrio/widgets';
 import { observable, observableRef } from 'mobx';
 import type { DynamicCaseModel } from '../../models/dynamic_content_model';
 import { send } from '../../network';
@@ -45,10 +45,9 @@ export class IssueDynamicController extends BaseController {
   tapSelectConstructionStage = async (): Promise<void> => {
     const config = await this.options.get();
     if (!config) return;
-    const sheet = showBottomDialogLimitHeight<OptionData>(
-      0.75,
+    const sheet = showSheet<OptionData>(
       <SelectionStageDialog stages={config.construction_stage} current={this.constructionStageCn} />,
-      { radius: 20 },
+      { height: 0.75, radius: 20 },
     );
     const stage = await sheet.closed;
     if (!stage) return;

@@ -1,14 +1,6 @@
 import { DateManager } from '@atrio/basics';
 import type { ContactConversation } from '@atrio/larkpost_sdk';
-import type { Layer } from '@atrio/toolkit';
-import {
-  AvatarBones,
-  CustomAlertDialog,
-  Skeleton,
-  showXDialog,
-  WrapperCachedNetworkImage,
-  WrapperImage,
-} from '@atrio/widgets';
+import { AvatarBones, ask, Skeleton, WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
 import { placeholderText } from '../../im/message_content';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { userInfoManager } from '../../user';
@@ -39,18 +31,15 @@ export const ChatList = ({ chats }: ListProps) => (
 
 async function askAndDelete(chats: ChatListController, item: ContactConversation): Promise<void> {
   FirebaseEvent.add('XL_XXTAB_DHKPZHSC');
-  const question: Layer<boolean> = showXDialog(
-    <CustomAlertDialog
-      content="確定刪除？"
-      btnHeight={80}
-      cancelText="確定"
-      cancelCallback={() => question.close(true)}
-      confirmText="取消"
-      confirmColor="#000"
-      confirmCallback={() => question.close(false)}
-    />,
-  );
-  if (await question.closed) await chats.delete(item);
+  const isSure = await ask({
+    content: '確定刪除？',
+    btnHeight: 80,
+    yes: '確定',
+    no: '取消',
+    noColor: '#000',
+    isYesFirst: true,
+  });
+  if (isSure) await chats.delete(item);
 }
 
 const Row = ({ item, onTap }: { item: ContactConversation; onTap: () => void }) => (

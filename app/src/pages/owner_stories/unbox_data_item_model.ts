@@ -1,7 +1,7 @@
 import { double, from, int, Model, one, text } from '@atrio/network';
 import { AppJumpModel } from '../../models/app_jump_model';
 import { words } from '../../models/company_details_model';
-import { WorkSecondModel } from '../../models/work_model';
+import { ArticleWorkModel } from '../../models/work_model';
 
 class CoverImg extends Model({ id: int, url: text, aspect_ratio: double }) {}
 
@@ -21,5 +21,5 @@ export class UnboxDataItemModel extends Model({
   authorAvatar: from('author_avatar', text),
   comments: text,
   coverImg: from('cover_img', one(CoverImg)),
-  work: one(WorkSecondModel),
+  work: one(ArticleWorkModel),
 }) {}

@@ -2,7 +2,7 @@ import { analytics } from '@atrio/plugins';
 import { loadManager, PageScope, routeManager } from '@atrio/toolkit';
 import { expect, it, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
-import { WorkModel } from '../../models/work_model';
+import { OldWorkModel } from '../../models/work_model';
 import { PanoramicDetailController } from './panoramic_detail_controller';
 import { PanoramicListController } from './panoramic_list_controller';
 
@@ -18,7 +18,7 @@ it('lists every home that turns, and opens one', async () => {
   expect(list.items.map(({ id }) => Number(id))).toEqual(works.map(({ id }) => id));
 
   const told = vi.spyOn(analytics, 'logEvent');
-  for (const work of [new WorkModel({ id: '8' }), new WorkModel({ id: '14', is_new: true })]) {
+  for (const work of [new OldWorkModel({ id: '8' }), new OldWorkModel({ id: '14', is_new: true })]) {
     page.onListItemClick(work);
     await vi.waitFor(() => expect(routeManager.currentRoute?.arguments.worksId).toBe(work.id));
   }

@@ -1,7 +1,7 @@
 import { BasePage, u } from '@atrio/toolkit';
 import { NavBar, ScrollingList, WrapperImage, watchAppearance } from '@atrio/widgets';
 import { useEffect, useRef } from 'react';
-import type { WorkModel } from '../../models/work_model';
+import type { OldWorkModel } from '../../models/work_model';
 import { WaterfallFlowSkeleton } from '../../widgets/cards/waterfall_flow_skeleton';
 import { WorkListItemWidget2 } from '../../widgets/cards/work_list_item_widget';
 import { PanoramicListController } from './panoramic_list_controller';
@@ -37,7 +37,7 @@ export const PanoramicListPage = BasePage({
   ),
 });
 
-type WorkProps = { page: PanoramicListController; work: WorkModel; index: number };
+type WorkProps = { page: PanoramicListController; work: OldWorkModel; index: number };
 
 function Work({ page, work, index }: WorkProps) {
   const root = useRef<HTMLDivElement>(null);

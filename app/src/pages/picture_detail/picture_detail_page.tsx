@@ -1,5 +1,5 @@
 import { BasePage, PageStateEmpty, u } from '@atrio/toolkit';
-import { DesignImageNetwork, SnapPager, showBottomDialog, WrapperAppBar, WrapperImage } from '@atrio/widgets';
+import { DesignImageNetwork, SnapPager, showSheet, WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { ShareDialog } from '../../widgets/share';
 import { PictureCardView } from './picture_card_view';
@@ -66,5 +66,5 @@ const Bar = ({ page }: PageProps) => {
 
 function share({ shareModel }: PictureDetailController) {
   FirebaseEventV2.imageDetailEffect('分享');
-  showBottomDialog(<ShareDialog model={shareModel} />);
+  showSheet(<ShareDialog model={shareModel} />);
 }

@@ -1,5 +1,5 @@
 import { BaseController, BasePage } from '@atrio/toolkit';
-import { ImageBrowser, showBottomDialog } from '@atrio/widgets';
+import { ImageBrowser, showSheet } from '@atrio/widgets';
 import { observable } from 'mobx';
 import { savePicture } from '../../actions/save_picture';
 import { FadingBar, PictureBar } from '../../widgets/pictures';
@@ -38,7 +38,7 @@ export const ImageBrowserWithDefaultBar = BasePage({
           onClose={pictures.close}
           onDownload={pictures.save}
           onShare={() =>
-            showBottomDialog(<ShareDialog model={{ link: pictures.images[pictures.index], imageUrl: '' }} />)
+            showSheet(<ShareDialog model={{ link: pictures.images[pictures.index], imageUrl: '' }} />)
           }
         />
       </FadingBar>

@@ -1,5 +1,5 @@
 import { BasePage } from '@atrio/toolkit';
-import { ImageBrowser, showBottomDialog } from '@atrio/widgets';
+import { ImageBrowser, showSheet } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
@@ -63,7 +63,5 @@ const share = ({ shareModel }: PictureViewerController) =>
 
 function offerToSave({ onSaveToPhone }: PictureViewerController) {
   FirebaseEvent.add('KT_CA');
-  showBottomDialog(
-    <ImageSaveDialog onSave={onSaveToPhone} onCancel={() => FirebaseEvent.add('KT_CA_QXDJ')} />,
-  );
+  showSheet(<ImageSaveDialog onSave={onSaveToPhone} onCancel={() => FirebaseEvent.add('KT_CA_QXDJ')} />);
 }

@@ -20,7 +20,7 @@ class DeleteController extends BaseController {
     sendCode(this.account, this.isByPhone ? 'sms' : 'email', 'logout_account');
 
   onDeleteTap = (): void => {
-    if (this.code) askToDelete(this.code);
+    if (this.code) void askToDelete(this.code);
     else ToastManager.show('請輸入驗證碼');
   };
 }

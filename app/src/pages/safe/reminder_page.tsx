@@ -8,7 +8,7 @@ class ReminderController extends BaseController {
   onNextTap = (): void => {
     const account_delete_check_account = this.getArgument('account_delete_check_account');
     const account_delete_check_type = this.getArgument('account_delete_check_type');
-    if (!account_delete_check_account) askToDelete();
+    if (!account_delete_check_account) void askToDelete();
     else void this.push('DeletePage', { account_delete_check_account, account_delete_check_type });
   };
 }

@@ -1,5 +1,5 @@
 import { PageStateLoad, PageStateRequestError, u } from '@atrio/toolkit';
-import { CustomAlertDialog, showAnimationDialog, Tags, WrapperImage } from '@atrio/widgets';
+import { ask, Tags, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { ItemAdBanner } from '../../widgets/cards/item_ad_banner';
 import { recentKeywords } from './recent_keywords';
@@ -77,22 +77,8 @@ const Content = observer(({ before }: BeforeProps) => {
   );
 });
 
-function askToDelete() {
-  const layer = showAnimationDialog(
-    <CustomAlertDialog
-      content={
-        <>
-          確認刪除
-          <br />
-          最近搜尋歷史記錄?
-        </>
-      }
-      confirmText="是"
-      confirmColor="var(--danger)"
-      confirmCallback={() => {
-        layer.close();
-        recentKeywords.clear();
-      }}
-    />,
-  );
+async function askToDelete() {
+  const content = '確認刪除\n最近搜尋歷史記錄?';
+  if (await ask({ content, yes: '是', yesColor: 'var(--danger)', no: '否', isDismissible: true }))
+    recentKeywords.clear();
 }

@@ -2,7 +2,7 @@ import { from, type JsonMap, Model, one, text } from '@atrio/network';
 import { workContent } from '../../im/message_content';
 import { AppJumpModel } from '../../models/app_jump_model';
 import { ImageModel } from '../../models/image_model';
-import { WorkModel } from '../../models/work_model';
+import { OldWorkModel } from '../../models/work_model';
 
 /** A work of the designer's company. */
 export class WorksBean extends Model({
@@ -19,7 +19,7 @@ export class WorksBean extends Model({
 }
 
 /** A work that the home owner has collected. */
-export class CollectionWorksItem extends Model({ type: text, work: one(WorkModel) }) {
+export class CollectionWorksItem extends Model({ type: text, work: one(OldWorkModel) }) {
   get id(): string {
     return this.work.id;
   }

@@ -1,4 +1,4 @@
-import { showBottomDialog, useCssVariables, WrapperImage } from '@atrio/widgets';
+import { showSheet, useCssVariables, WrapperImage } from '@atrio/widgets';
 import { ShareDialog } from '../../widgets/share';
 import css from './strategy_app_bar.module.css';
 import type { StrategyController } from './strategy_controller';
@@ -30,5 +30,4 @@ export const StrategyAppBar = ({ strategy }: StrategyProps) => (
   </div>
 );
 
-const onShareTap = (link: string) =>
-  showBottomDialog(<ShareDialog model={{ type: 'other', link, imageUrl: '' }} />);
+const onShareTap = (link: string) => showSheet(<ShareDialog model={{ type: 'other', link, imageUrl: '' }} />);

@@ -1,5 +1,5 @@
 import { BasePage } from '@atrio/toolkit';
-import { ExpandableTextOneLine, NavBar, showBottomDialog, WrapperCachedNetworkImage } from '@atrio/widgets';
+import { ExpandableTextOneLine, NavBar, showSheet, WrapperCachedNetworkImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { ShareDialog } from '../../widgets/share';
@@ -46,7 +46,7 @@ export const ThemeDetailPage = BasePage({
 
 function share({ shareModel }: ThemeDetailController) {
   FirebaseEvent.add('ZX_FXDJ');
-  showBottomDialog(
+  showSheet(
     <ShareDialog
       model={shareModel}
       onCopyLink={() => FirebaseEvent.add('ZX_FX_FZLJDJ')}

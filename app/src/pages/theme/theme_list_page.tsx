@@ -5,7 +5,7 @@ import {
   NavBar,
   RoundTabIndicator,
   Swiper,
-  showBottomDialog,
+  showSheet,
   useBeginning,
   WrapperCachedNetworkImage,
   WrapperTabBar,
@@ -44,7 +44,7 @@ export const ThemeListPage = BasePage({
 
 function share(link: string) {
   const { themeListElement } = FirebaseEventV2;
-  showBottomDialog(
+  showSheet(
     <ShareDialog
       model={{ type: 'other', link, imageUrl: '' }}
       onCopyLink={() => themeListElement('分享_復製鏈接')}

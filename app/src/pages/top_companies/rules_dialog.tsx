@@ -1,5 +1,5 @@
 import { u, useLayer } from '@atrio/toolkit';
-import { showAnimationDialog, WrapperImage } from '@atrio/widgets';
+import { showDialog, WrapperImage } from '@atrio/widgets';
 import type { ReactNode } from 'react';
 import css from './rules_dialog.module.css';
 
@@ -24,4 +24,4 @@ const RulesDialog = ({ title, children }: RulesDialogProps) => {
 };
 
 export const showRules = (title: string, rules: ReactNode) =>
-  showAnimationDialog(<RulesDialog title={title}>{rules}</RulesDialog>);
+  showDialog(<RulesDialog title={title}>{rules}</RulesDialog>);

@@ -1,6 +1,6 @@
 import { CommonStatePage, u } from '@atrio/toolkit';
 import {
-  showBottomDialog,
+  showSheet,
   useBeginning,
   useCssVariables,
   usePassing,
@@ -38,7 +38,7 @@ export const TopCompaniesAppBar = ({ page, title }: BarProps) => {
   );
 };
 
-const share = (link: string) => showBottomDialog(<ShareDialog model={{ type: 'other', link }} />);
+const share = (link: string) => showSheet(<ShareDialog model={{ type: 'other', link }} />);
 
 type ViewProps = {
   page: TopCompaniesController;

@@ -1,6 +1,6 @@
 import { RequestFailure } from '@atrio/network';
 import { BaseController, LatestRequest, occasions } from '@atrio/toolkit';
-import { showBottomDialogLimitHeight } from '@atrio/widgets';
+import { showSheet } from '@atrio/widgets';
 import { observable, observableRef } from 'mobx';
 import { userUnreadManager } from '../../account/user_unread';
 import { appJump } from '../../actions/app_jump_manager';
@@ -151,6 +151,6 @@ export class UserController extends BaseController {
   onDecorationSend = (item: DecorationItem): void =>
     loginManager.jumpLogin('CollectionCompanyDialog', () => {
       FirebaseEventV2.mineElement('一鍵發送需求');
-      showBottomDialogLimitHeight(0.75, <DecorationSendDialog profile={item} />);
+      showSheet(<DecorationSendDialog profile={item} />, { height: 0.75 });
     });
 }

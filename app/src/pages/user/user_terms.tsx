@@ -1,6 +1,6 @@
 import { loose, toMap } from '@atrio/network';
 import { type Layer, ToastManager, useLayer } from '@atrio/toolkit';
-import { CustomAlertDialog, LumoButton, showXDialog } from '@atrio/widgets';
+import { CustomAlertDialog, LumoButton, showDialog } from '@atrio/widgets';
 import { type ReactNode, useState } from 'react';
 import { logOut } from '../../account/log_out';
 import { NoticeLink, TermsRow } from '../../actions/terms_row';
@@ -30,7 +30,7 @@ export class UserTerms {
 
 /** True when the question is settled, for which a sign-out will do; false for the other dialog; else ask again. */
 async function ask(question: ReactNode): Promise<boolean | undefined> {
-  const dialog: Layer<boolean> = showXDialog(question);
+  const dialog: Layer<boolean> = showDialog(question, { isDismissible: false });
   dialog.guards.push(() => false);
   const forget = onSignOut(() => dialog.close(true));
   const answer = await dialog.closed;

@@ -4,7 +4,7 @@ import { ArticleModel } from '../../models/article_model';
 import { CompanyModel } from '../../models/company_model';
 import { ESEventModel } from '../../models/es_event_model';
 import { ImageModel } from '../../models/image_model';
-import { WorkModel } from '../../models/work_model';
+import { OldWorkModel } from '../../models/work_model';
 
 /** A video with all that belongs to it. */
 export class VideoBean extends Model({
@@ -25,7 +25,7 @@ export class VideoBean extends Model({
   createdAt: from('created_at', text),
   company: one(CompanyModel),
   /** The home that it shows, and what was written about it; without an id there is none. */
-  work: one(WorkModel),
+  work: one(OldWorkModel),
   article: one(ArticleModel),
 }) {
   get labelStr(): string {

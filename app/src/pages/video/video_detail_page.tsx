@@ -1,5 +1,5 @@
 import { BasePage, PageStateRequestError, u, useLayer, watchPresence } from '@atrio/toolkit';
-import { showBottomDialog, useSections, WrapperImage } from '@atrio/widgets';
+import { showSheet, useSections, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { FirebaseEvent } from '../../statistics/firebase_event';
@@ -79,7 +79,7 @@ function Details({ video, bean }: VideoProps & { bean: VideoBean }) {
 function shareVideo({ shareModel }: VideoDetailController) {
   tellConversion('SHARE');
   FirebaseEvent.add('YX_FXTBDJ');
-  showBottomDialog(
+  showSheet(
     <ShareDialog
       model={shareModel}
       onCopyLink={() => FirebaseEvent.add('YX_FZLJDJ')}

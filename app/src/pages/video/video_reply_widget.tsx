@@ -1,5 +1,5 @@
 import { BaseBottomSheetDialog, type Layer, screenHeight, screenWidth, u } from '@atrio/toolkit';
-import { showBottomDialogLimitHeight, WrapperImage } from '@atrio/widgets';
+import { showSheet, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import type { CommentItemModel } from '../../models/comment_model';
@@ -49,7 +49,7 @@ function showBelowVideo(content: ReactNode): Layer {
   const video = (screenWidth() * 9) / 16;
   const statusBar = Number.parseFloat(getComputedStyle(document.body).getPropertyValue('--status-bar')) || 0;
   const height = 1 - (video + statusBar) / screenHeight();
-  return showBottomDialogLimitHeight(height, content, { barrierColor: 'transparent' });
+  return showSheet(content, { height, barrierColor: 'transparent' });
 }
 
 type VideoReplyWidgetProps = {

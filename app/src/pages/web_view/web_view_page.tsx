@@ -1,5 +1,5 @@
 import { BasePage } from '@atrio/toolkit';
-import { AssetIcon, showBottomDialog, WebView, WrapperAppBar, WrapperImage } from '@atrio/widgets';
+import { AssetIcon, showSheet, WebView, WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import { autorun } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
@@ -39,7 +39,7 @@ const WebViewBar = observer(({ page }: { page: WebViewController }) => {
     () => autorun(() => bar.current!.style.setProperty('--opacity', `${model.appBarOpacity}`)),
     [model],
   );
-  const share = () => showBottomDialog(<ShareDialog model={{ type: 'other', link: model.pageUrl }} />);
+  const share = () => showSheet(<ShareDialog model={{ type: 'other', link: model.pageUrl }} />);
 
   return (
     <div ref={bar} className={css.frame} data-clear={!model.isBarSolid || undefined}>

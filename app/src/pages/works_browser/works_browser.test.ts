@@ -2,14 +2,14 @@ import { toList } from '@atrio/network';
 import { ToastManager } from '@atrio/toolkit';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
-import { WorkModel2 } from '../../models/work_model';
+import { WorkModel } from '../../models/work_model';
 import { jsonClient } from '../../network';
 import { statisticsVisit } from '../../statistics/statistics_visit';
 import { WorksBrowserMultiController } from './works_browser_multi_controller';
 
 const ground = await startGround();
 const { data } = await jsonClient.request('GET', 'hyperf/works', { params: { per_page: 50 } });
-const plainIds = toList(data).map((work) => Number(new WorkModel2(work).id));
+const plainIds = toList(data).map((work) => Number(new WorkModel(work).id));
 const toast = vi.spyOn(ToastManager, 'show').mockReturnValue();
 const visit = vi.spyOn(statisticsVisit, 'workVisit').mockReturnValue();
 beforeEach(() => vi.clearAllMocks());

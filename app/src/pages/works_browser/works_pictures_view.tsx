@@ -1,4 +1,4 @@
-import { ImageBrowser, showBottomDialog, WrapperTabBar } from '@atrio/widgets';
+import { ImageBrowser, showSheet, WrapperTabBar } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
@@ -65,7 +65,7 @@ const share = ({ shareModel }: WorksPictures) =>
 
 function offerToSave(pictures: WorksPictures) {
   FirebaseEvent.add('AT_HD', { parameters: { method: '長按保存' } });
-  showBottomDialog(
+  showSheet(
     <SaveDialog
       onSaveToPhone={pictures.onSaveToPhone}
       onSaveToBoard={pictures.onSaveToBoard}

@@ -1,5 +1,5 @@
 import { BasePage, u } from '@atrio/toolkit';
-import { Bone, ItemAppear, Skeleton, showBottomDialog, WrapperAppBar, WrapperImage } from '@atrio/widgets';
+import { Bone, ItemAppear, Skeleton, showSheet, WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { ItemAdBanner } from '../../widgets/cards/item_ad_banner';
@@ -66,7 +66,7 @@ const BarButton = ({ icon, label, onTap }: BarButtonProps) => (
 function share(work: WorksDetailController) {
   work.sendAdEvent('SHARE');
   FirebaseEventV2.worksDetailInteractive('分享');
-  showBottomDialog(
+  showSheet(
     <ShareDialog
       model={work.shareModel}
       onCopyLink={() => FirebaseEvent.add('AX_FX_FZLJDJ_N')}

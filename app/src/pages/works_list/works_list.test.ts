@@ -1,7 +1,7 @@
 import { toList } from '@atrio/network';
 import { expect, it, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
-import { WorkModel2 } from '../../models/work_model';
+import { WorkModel } from '../../models/work_model';
 import { jsonClient } from '../../network';
 import { WorksListController } from './works_list_controller';
 
@@ -9,7 +9,7 @@ const ground = await startGround();
 const { world } = ground.platform.run;
 const { data } = await jsonClient.request('GET', 'hyperf/works', { params: { per_page: 50 } });
 /** The list without paid works in front. */
-const plainIds = toList(data).map((work) => Number(new WorkModel2(work).id));
+const plainIds = toList(data).map((work) => Number(new WorkModel(work).id));
 const open = () => ground.open('WorksListPage', {}, () => new WorksListController());
 const ids = (list: WorksListController) => list.works.items.map(({ id }) => Number(id));
 const shown = (list: WorksListController, length: number) =>

@@ -3,7 +3,7 @@ import { computed, observable } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
 import { shellServices } from '../../actions/shell_services';
 import { WorksBrowserManager } from '../../actions/works_browser_manager';
-import type { WorkModel2 } from '../../models/work_model';
+import type { WorkModel } from '../../models/work_model';
 import { regionControl } from '../../platform_settings/region_control';
 import { serverConfigManager } from '../../platform_settings/server_config';
 import type { EventType } from '../../statistics/event_type';
@@ -54,7 +54,7 @@ export class WorksListController extends BaseController {
   }
 
   /** The works, with the advertisement among them while nothing narrows the list. */
-  @computed get items(): (WorkModel2 | AdBannerSlot)[] {
+  @computed get items(): (WorkModel | AdBannerSlot)[] {
     const { items, question } = this.works;
     const isPlain = Object.keys(question ?? {}).length === 1 && question?.filter_sort === 'similarity';
     const hasBanner = isPlain && items.length > bannerPlace && this.banners.banners.length > 0;
@@ -120,11 +120,11 @@ export class WorksListController extends BaseController {
     if (!this.filters.styleList.length) void this.loadMenuData();
   };
 
-  listExposure = (item: WorkModel2 | AdBannerSlot): void => {
+  listExposure = (item: WorkModel | AdBannerSlot): void => {
     if (!(item instanceof AdBannerSlot)) this.events.expose(item);
   };
 
-  onListItemTap = (work: WorkModel2): void => {
+  onListItemTap = (work: WorkModel): void => {
     FirebaseEventV2.worksListElement(`內容卡片點擊_${work.id}`);
     shellServices.saveEventV1(work.click);
     void WorksBrowserManager.redirect(work.id, {
@@ -135,7 +135,7 @@ export class WorksListController extends BaseController {
     });
   };
 
-  onCompanyTap = ({ company }: WorkModel2): void => {
+  onCompanyTap = ({ company }: WorkModel): void => {
     FirebaseEventV2.worksListElement(`公司卡片點擊_${company.id}`);
     appJump(company.appJumpModel);
   };

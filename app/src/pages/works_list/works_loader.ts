@@ -1,30 +1,30 @@
 import { type JsonMap, toList } from '@atrio/network';
 import { PagedLoader, PageScope } from '@atrio/toolkit';
-import { WorkModel2 } from '../../models/work_model';
+import { WorkModel } from '../../models/work_model';
 import { jsonClient } from '../../network';
 
 const pageSize = 10;
 
 /** The works list. The first time, the works of companies that pay for it come first; each work comes once. */
-export class WorksLoader extends PagedLoader<WorkModel2, readonly WorkModel2[], JsonMap> {
+export class WorksLoader extends PagedLoader<WorkModel, readonly WorkModel[], JsonMap> {
   private readonly bind = PageScope.current.signal;
   /** Whoever begins anew, after a failure or with a filter, gets the plain list. */
   private isFirstTime = true;
   private isPaidPart = false;
   private paidPages = 0;
   private readonly paidIds = new Set<string>();
-  private readonly places = new WeakMap<WorkModel2, number>();
+  private readonly places = new WeakMap<WorkModel, number>();
 
   constructor() {
     super((page, signal) => this.loadWorks(page, AbortSignal.any([signal, this.bind])));
   }
 
   /** Where a work stands in the list that its neighbours are asked for from; a paid one stands before it. */
-  placeOf(work: WorkModel2): number {
+  placeOf(work: WorkModel): number {
     return this.places.get(work) ?? 0;
   }
 
-  private async loadWorks(page: number, signal: AbortSignal): Promise<readonly WorkModel2[]> {
+  private async loadWorks(page: number, signal: AbortSignal): Promise<readonly WorkModel[]> {
     if (page === 1) this.beginAnew();
     if (this.isPaidPart) {
       const works = await this.request('v1/vip_index', page, signal);
@@ -51,9 +51,9 @@ export class WorksLoader extends PagedLoader<WorkModel2, readonly WorkModel2[], 
     this.paidIds.clear();
   }
 
-  private async request(path: string, page: number, bind: AbortSignal): Promise<WorkModel2[]> {
+  private async request(path: string, page: number, bind: AbortSignal): Promise<WorkModel[]> {
     const params = { page, per_page: pageSize, ...this.question };
     const { data } = await jsonClient.request('GET', path, { params, bind });
-    return toList(data).map((work) => new WorkModel2(work));
+    return toList(data).map((work) => new WorkModel(work));
   }
 }

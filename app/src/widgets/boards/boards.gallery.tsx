@@ -1,4 +1,4 @@
-import { showBottomDialog } from '@atrio/widgets';
+import { showSheet } from '@atrio/widgets';
 import type { Gallery } from '../../gallery/gallery';
 import { InspirationSetItem } from '../../models/inspiration_set_item';
 import { InspirationSelectController } from './inspiration_select_controller';
@@ -23,7 +23,7 @@ const open = (list: InspirationSetItem[]) => () => (
     type="button"
     style={{ padding: 16 }}
     onClick={() =>
-      showBottomDialog(<InspirationSelectDialog controller={new InspirationSelectController(list, [])} />, {
+      showSheet(<InspirationSelectDialog controller={new InspirationSelectController(list, [])} />, {
         radius: 20,
         backgroundColor: 'var(--ground)',
       })

@@ -1,5 +1,5 @@
 import { toList } from '@atrio/network';
-import { showBottomDialog } from '@atrio/widgets';
+import { showSheet } from '@atrio/widgets';
 import type { InspirationSource } from '../../models/inspiration_item';
 import { InspirationSetItem } from '../../models/inspiration_set_item';
 import { formClient, send, tellFailure } from '../../network';
@@ -24,7 +24,7 @@ export const InspirationDialogManager = {
     const boards = await send((bind) => fetchInspirationList(known[0], bind), { mayStop: true });
     if (!boards || !userInfoManager.isLogin) return false; // the session may have ended; then the sign-in is open
     const controller = new InspirationSelectController(boards, known);
-    const sheet = showBottomDialog<boolean>(<InspirationSelectDialog controller={controller} />, {
+    const sheet = showSheet<boolean>(<InspirationSelectDialog controller={controller} />, {
       radius: 20,
       backgroundColor: 'var(--ground)',
     });

@@ -3,7 +3,7 @@ import { Waterfall } from '@atrio/widgets';
 import type { Gallery } from '../../gallery/gallery';
 import { ThemeModel } from '../../models/theme_model';
 import { VideoModel } from '../../models/video_model';
-import { WorkModel, WorkModel2 } from '../../models/work_model';
+import { OldWorkModel, WorkModel } from '../../models/work_model';
 import { ThemeListItemWidget } from './theme_list_item_widget';
 import { VideoListItemWidget } from './video_list_item_widget';
 import { WaterfallFlowSkeleton } from './waterfall_flow_skeleton';
@@ -42,7 +42,7 @@ const works = [
     cover_img: cover('french/bedroom/beige/1x1/8-2', 1),
   },
   { name: '沒有公司也沒有人看過', cover_img: cover('muji/study/white/2x3/5-5', 0.67) },
-].map((json) => new WorkModel2(json));
+].map((json) => new WorkModel(json));
 const panoramas = [
   {
     title: '轉一圈，看看三代人的客廳',
@@ -58,7 +58,7 @@ const panoramas = [
     image: cover('industrial/living/black/3x4/50-0', 0.75),
     company: {},
   },
-].map((json) => new WorkModel(json));
+].map((json) => new OldWorkModel(json));
 const videos = [
   {
     title: '設計師自己挑的五個細節｜每天都像週末',

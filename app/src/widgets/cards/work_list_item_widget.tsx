@@ -4,7 +4,7 @@ import { DesignImageNetwork, WrapperImage } from '@atrio/widgets';
 import type { ReactNode } from 'react';
 import type { CompanyModel } from '../../models/company_model';
 import type { ImageModel } from '../../models/image_model';
-import type { WorkModel, WorkModel2 } from '../../models/work_model';
+import type { OldWorkModel, WorkModel } from '../../models/work_model';
 import card from './card.module.css';
 import { CardTap } from './card_tap';
 import { CompanyLine, Count } from './company_line';
@@ -20,7 +20,7 @@ type RowProps<Work> = {
 };
 
 /** A work in the waterfall of the works list. */
-export function WorkListItemWidget({ index, model, onTap, onCompanyTap }: RowProps<WorkModel2>) {
+export function WorkListItemWidget({ index, model, onTap, onCompanyTap }: RowProps<WorkModel>) {
   const { honors, adLevel } = model;
   return (
     <WorkCard
@@ -47,7 +47,7 @@ export function WorkListItemWidget({ index, model, onTap, onCompanyTap }: RowPro
 }
 
 /** A work in the panorama list. */
-export function WorkListItemWidget2({ index, model, onTap, onCompanyTap }: RowProps<WorkModel>) {
+export function WorkListItemWidget2({ index, model, onTap, onCompanyTap }: RowProps<OldWorkModel>) {
   return (
     <WorkCard
       index={index}

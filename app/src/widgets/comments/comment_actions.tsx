@@ -1,7 +1,7 @@
 import type { JsonMap } from '@atrio/network';
 import { clipboard } from '@atrio/plugins';
 import { ToastManager } from '@atrio/toolkit';
-import { CustomAlertDialog, showAnimationDialog, showXDialog, TextFieldDialog } from '@atrio/widgets';
+import { ask, showDialog, TextFieldDialog } from '@atrio/widgets';
 import { CommentManager } from '../../actions/comment_manager';
 import { reportManager } from '../../actions/report_manager';
 import { CommentItemModel, ReplyItemModel } from '../../models/comment_model';
@@ -10,7 +10,7 @@ import { formClient, send } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import type { RoutePageName } from '../../ui/route_page_name';
 import { loginManager } from '../../user/login_manager';
-import { ReportDialog } from '../dialogs';
+import { askToReport } from '../dialogs';
 import { CommentBottomDialog } from './comment_bottom_dialog';
 
 /** What is commented on, and where. */
@@ -98,7 +98,7 @@ export class CommentActions {
       ToastManager.show(isCopied ? '複製成功' : '複製失敗');
       onCopied?.();
     };
-    const menu = showAnimationDialog(
+    const menu = showDialog(
       <CommentBottomDialog
         content={said.content}
         showReply={onReply !== undefined}
@@ -109,7 +109,7 @@ export class CommentActions {
         onReport={after(() => this.report(said, onGone))}
         onCancel={onCancel}
       />,
-      { transitionType: 'bottom' },
+      { transition: 'bottom' },
     );
   }
 
@@ -133,37 +133,32 @@ export class CommentActions {
       const submit = async (content: string) => {
         if (await post(content)) input.close();
       };
-      const input = showAnimationDialog(<TextFieldDialog hintText={hintText} onSend={submit} />, {
+      const input = showDialog(<TextFieldDialog hintText={hintText} onSend={submit} />, {
         name: 'TextFieldDialog',
-        transitionType: 'fade',
+        transition: 'fade',
       });
     });
   }
 
-  private confirmDeletion({ id }: Said, onGone: () => void): void {
-    const remove = async () => {
-      const reply = await send(() => formClient.request('DELETE', 'api/comments/:id', { params: { id } }));
-      if (!reply) return;
-      question.close();
-      onGone();
-    };
-    const question = showXDialog(
-      <CustomAlertDialog
-        content="確認刪除?"
-        cancelText="是"
-        cancelColor="#e94e3c"
-        cancelCallback={remove}
-        confirmText="否"
-        confirmColor="#999"
-        confirmCallback={() => question.close()}
-      />,
-    );
+  private async confirmDeletion({ id }: Said, onGone: () => void): Promise<void> {
+    const isGone = await ask({
+      content: '確認刪除?',
+      yes: '是',
+      yesColor: '#e94e3c',
+      no: '否',
+      noColor: '#999',
+      isYesFirst: true,
+      act: async () =>
+        (await send(() => formClient.request('DELETE', 'api/comments/:id', { params: { id } }))) !==
+        undefined,
+    });
+    if (isGone) onGone();
   }
 
   private report({ id }: Said, onGone: () => void): void {
     const { type, page } = this.place;
     loginManager.jumpLogin(page, async () => {
-      if (!(await ReportDialog.show())) return;
+      if (!(await askToReport())) return;
       const result = await send(() => reportManager.reportComment(type, id));
       if (result?.message) ToastManager.show(result.message);
       if (result?.isSuccess) onGone();

@@ -1,5 +1,5 @@
 import { BaseBottomSheetDialog } from '@atrio/toolkit';
-import { ScrollingList, showBottomDialogLimitHeight } from '@atrio/widgets';
+import { ScrollingList, showSheet } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import type { CommentItemModel } from '../../models/comment_model';
 import type { CommentPlace } from './comment_actions';
@@ -18,7 +18,7 @@ export async function showCommentReplySheet(comment: CommentItemModel, place: Co
     binding: () => new CommentReplyController(comment, place, () => layer.close(true)),
     content: (controller) => <Replies controller={controller} />,
   });
-  const layer = showBottomDialogLimitHeight<boolean>(0.75, <Sheet />);
+  const layer = showSheet<boolean>(<Sheet />, { height: 0.75 });
   const isDeleted = await layer.closed;
   return isDeleted ? -1 - before : comment.replyCount - before;
 }

@@ -1,4 +1,4 @@
-import { showBottomDialog } from '@atrio/widgets';
+import { showSheet } from '@atrio/widgets';
 import type { Gallery } from '../../gallery/gallery';
 import { PhoneNumber } from '../../models/company_model';
 import { DynamicContentModel } from '../../models/dynamic_content_model';
@@ -36,7 +36,7 @@ export const gallery: Gallery = {
       <button
         type="button"
         style={{ padding: 16 }}
-        onClick={() => showBottomDialog(<PhoneCallDialog numbers={numbers} isOpenPhone />)}
+        onClick={() => showSheet(<PhoneCallDialog numbers={numbers} isOpenPhone />)}
       >
         打開
       </button>

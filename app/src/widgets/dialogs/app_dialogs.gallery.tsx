@@ -1,12 +1,12 @@
-import { showAnimationDialog, showBottomDialog } from '@atrio/widgets';
+import { showDialog, showSheet } from '@atrio/widgets';
 import type { Gallery } from '../../gallery/gallery';
 import { CommentBottomDialog } from '../comments/comment_bottom_dialog';
 import { showShareCardCompanyDialog, showShareCardGalleryDialog } from '../posters';
 import { ShareDialog } from '../share';
 import { askToConfirm } from './ask_to_confirm';
+import { askToReport } from './ask_to_report';
 import { chooseAction } from './choose_action';
 import { pickRegion } from './region_bottom_sheet';
-import { ReportDialog } from './report_dialog';
 
 const nothing = () => {};
 const room = (space: string) => `/pictures/room/nordic/${space}/wood/4x3/1-1.svg`;
@@ -21,7 +21,7 @@ const opens = (open: () => unknown) => () => (
 
 const comment = (options: { showReply?: boolean; canDelete?: boolean }) =>
   opens(() =>
-    showAnimationDialog(
+    showDialog(
       <CommentBottomDialog
         content="客廳的木質格柵好有溫度，請問是哪一種木皮呢？"
         onCopy={nothing}
@@ -29,7 +29,7 @@ const comment = (options: { showReply?: boolean; canDelete?: boolean }) =>
         onReport={nothing}
         {...options}
       />,
-      { transitionType: 'bottom' },
+      { transition: 'bottom' },
     ),
   );
 
@@ -37,14 +37,12 @@ export const gallery: Gallery = {
   title: 'App dialogs',
   demos: {
     'share a company': opens(() =>
-      showBottomDialog(
-        <ShareDialog model={{ type: 'company', link, sourceId: '1024' }} onPoster={nothing} />,
-      ),
+      showSheet(<ShareDialog model={{ type: 'company', link, sourceId: '1024' }} onPoster={nothing} />),
     ),
-    'share a list': opens(() => showBottomDialog(<ShareDialog model={{ type: 'other', link }} />)),
+    'share a list': opens(() => showSheet(<ShareDialog model={{ type: 'other', link }} />)),
     'choose what to do': opens(() => chooseAction({ edit: '編輯', delete: '刪除' }, { warning: 'delete' })),
     'ask before something is lost': opens(() => askToConfirm('確認刪除動態?')),
-    report: opens(ReportDialog.show),
+    report: opens(askToReport),
     'comment of someone else': comment({ showReply: true }),
     'own comment': comment({ canDelete: true }),
     region: opens(() => pickRegion()),

@@ -1,4 +1,4 @@
-import { showBottomDialog } from '@atrio/widgets';
+import { showSheet } from '@atrio/widgets';
 import css from './choose_action.module.css';
 
 type ChoiceLook<Key> = {
@@ -18,7 +18,7 @@ export function chooseAction<Key extends string>(
   labels: { readonly [Choice in Key]?: string },
   { warning, current, className = '' }: ChoiceLook<NoInfer<Key>> = {},
 ): Promise<Key | undefined> {
-  const sheet = showBottomDialog<Key>(
+  const sheet = showSheet<Key>(
     <div className={`${css.choices} ${className}`}>
       {(Object.keys(labels) as Key[]).map((key) => (
         <button

@@ -1,4 +1,4 @@
-import { showBottomDialogLimitHeight } from '@atrio/widgets';
+import { showSheet } from '@atrio/widgets';
 import type { ItemRegionModel } from '../../models/item_region_model';
 import { send } from '../../network';
 import { regionControl } from '../../platform_settings/region_control';
@@ -14,14 +14,13 @@ export async function pickRegion(selected?: Region): Promise<ItemRegionModel | u
     await send((bind) => regionControl.load(bind), { mayStop: true });
     if (!regionControl.regionGroups.length) return undefined;
   }
-  const sheet = showBottomDialogLimitHeight<ItemRegionModel>(
-    0.7,
+  const sheet = showSheet<ItemRegionModel>(
     <RegionBottomSheet
       regions={regionControl.regionGroups}
       selectedRegion={selected ?? regionControl.defaultRegion}
       onSelect={(region) => sheet.close(region)}
     />,
-    { radius: 16 },
+    { height: 0.7, radius: 16 },
   );
   const region = await sheet.closed;
   if (region) regionControl.hasChosenRegion = true;

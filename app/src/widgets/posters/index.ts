@@ -1,18 +1,18 @@
 import type { PageTransitionType } from '@atrio/toolkit';
-import { showAnimationDialog } from '@atrio/widgets';
+import { showDialog } from '@atrio/widgets';
 import { type ComponentType, createElement } from 'react';
 import { send } from '../../network';
 
 /** Few people make posters: what draws them is loaded for the first one. */
 function posterDialog<Card extends object>(
   load: () => Promise<ComponentType<Card>>,
-  transitionType?: PageTransitionType,
+  transition?: PageTransitionType,
 ) {
   let Poster: ComponentType<Card> | undefined;
   /** Settles when the card closes. */
   return async (card: Card): Promise<void> => {
     Poster ??= await send(load, { failed: '生成卡片失敗', mayStop: true });
-    if (Poster) await showAnimationDialog(createElement(Poster, card), { transitionType }).closed;
+    if (Poster) await showDialog(createElement(Poster, card), { transition }).closed;
   };
 }
 

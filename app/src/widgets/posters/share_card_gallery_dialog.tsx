@@ -1,5 +1,5 @@
 import { ToastManager, useLayer } from '@atrio/toolkit';
-import { DesignImageNetwork, showBottomDialog, WrapperImage } from '@atrio/widgets';
+import { DesignImageNetwork, showSheet, WrapperImage } from '@atrio/widgets';
 import { IconX } from '@tabler/icons-react';
 import { type ReactNode, useRef } from 'react';
 import type { EventType } from '../../statistics/event_type';
@@ -46,7 +46,7 @@ export function ShareCardGalleryDialog(card: GalleryCard) {
     tell('TX_JPYS_FXDJ', card.onShare);
     const imageUrl = await preparePoster(poster.current!);
     if (!imageUrl) return;
-    showBottomDialog(
+    showSheet(
       <ShareDialog
         model={{ type: 'other', link: card.link, imageUrl }}
         onCopyLink={() => tell('TX_JPYS_FX_FZLJDJ', card.onShareCopyLink)}

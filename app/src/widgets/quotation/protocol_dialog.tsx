@@ -1,11 +1,11 @@
 import { useLayer } from '@atrio/toolkit';
-import { showBottomDialog } from '@atrio/widgets';
+import { showSheet } from '@atrio/widgets';
 import { NoticeLink } from '../../actions/terms_row';
 import css from './protocol_dialog.module.css';
 
 /** Asks for the agreement that every consultation needs; answers whether it was given. */
 export const showProtocolDialog = async (): Promise<boolean> =>
-  (await showBottomDialog<boolean>(<ProtocolDialog />, { radius: 16 }).closed) === true;
+  (await showSheet<boolean>(<ProtocolDialog />, { radius: 16 }).closed) === true;
 
 function ProtocolDialog() {
   const layer = useLayer();

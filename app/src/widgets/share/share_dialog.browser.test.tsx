@@ -1,7 +1,7 @@
 import '../../ui/app.css';
 import { clipboard } from '@atrio/plugins';
 import { LayersView, layers, ToastView } from '@atrio/toolkit';
-import { showBottomDialog } from '@atrio/widgets';
+import { showSheet } from '@atrio/widgets';
 import { configure } from 'mobx';
 import { createRoot } from 'react-dom/client';
 import { beforeAll, expect, test, vi } from 'vitest';
@@ -28,7 +28,7 @@ test.each([
   ['other', () => {}, ['Facebook', 'Line', '複製鏈接', '生成海報', '取消']],
   ['company', () => {}, ['Facebook', 'Line', '複製鏈接', '生成海報', '舉報', '取消']],
 ] as const)('what can be done with a %s, poster %s', async (type, onPoster, labels) => {
-  const sheet = showBottomDialog(<ShareDialog model={{ type }} onPoster={onPoster} />);
+  const sheet = showSheet(<ShareDialog model={{ type }} onPoster={onPoster} />);
   await expect
     .poll(() => Array.from(document.querySelectorAll('button'), ({ textContent }) => textContent))
     .toEqual(labels);
@@ -44,7 +44,7 @@ test('copies once the sheet has closed, then tells the caller', async () => {
     return true;
   });
   const model = { link: 'https://m.atrio.test/1', copyText: '好家在這裡' };
-  const sheet = showBottomDialog(<ShareDialog model={model} onCopyLink={() => steps.push('told')} />);
+  const sheet = showSheet(<ShareDialog model={model} onCopyLink={() => steps.push('told')} />);
   await tap('複製鏈接');
   await expect.poll(() => steps).toEqual(['好家在這裡', false, 'told']);
 });
@@ -52,7 +52,7 @@ test('copies once the sheet has closed, then tells the caller', async () => {
 test('a report that fails says why', async () => {
   const report = vi.spyOn(reportManager, 'reportResource');
   report.mockResolvedValueOnce({ isSuccess: false, message: '請稍後再試' });
-  showBottomDialog(<ShareDialog model={{ type: 'works', sourceId: '12' }} />);
+  showSheet(<ShareDialog model={{ type: 'works', sourceId: '12' }} />);
   await tap('舉報');
   await tap('確定');
   await expect.element(page.getByRole('status')).toHaveTextContent('請稍後再試');

@@ -2,7 +2,7 @@ import { ToastManager, useLayer } from '@atrio/toolkit';
 import { WrapperImage } from '@atrio/widgets';
 import { reportManager } from '../../actions/report_manager';
 import { type OstraShareModel, ShareManager } from '../../actions/share_ext';
-import { ReportDialog } from '../dialogs/report_dialog';
+import { askToReport } from '../dialogs/ask_to_report';
 import css from './share_dialog.module.css';
 
 type ShareDialogProps = {
@@ -66,7 +66,7 @@ export function ShareDialog({ model, onCopyLink, onLine, onFacebook, onPoster, o
 const canReport = ({ type = 'other' }: OstraShareModel) => type !== 'other';
 
 async function report({ type = 'other', sourceId = '' }: OstraShareModel) {
-  if (!(await ReportDialog.show())) return;
+  if (!(await askToReport())) return;
   const result = await reportManager.reportResource(type, sourceId);
   if (result) ToastManager.show(result.isSuccess ? '舉報成功' : result.message);
 }

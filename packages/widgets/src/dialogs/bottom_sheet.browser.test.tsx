@@ -3,7 +3,7 @@ import { configure } from 'mobx';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { drawFinger } from '../finger';
-import { showBottomDialog, showBottomDialogLimitHeight } from './dialog_ext';
+import { showSheet } from './show_dialog';
 
 let root: Root;
 let sheet: Layer;
@@ -20,14 +20,14 @@ beforeEach(async () => {
       <p style={{ height: 2000 }} />
     </div>
   ));
-  sheet = showBottomDialogLimitHeight(
-    0.8,
+  sheet = showSheet(
     <div id="list" style={{ height: 400, overflow: 'auto' }}>
       <p id="cut" style={{ height: 100, margin: 0, overflow: 'hidden' }}>
         <span style={{ display: 'block', height: 200 }}>a text cut to a few lines</span>
       </p>
       <p style={{ height: 1900, margin: 0 }} />
     </div>,
+    { height: 0.8 },
   );
   root = createRoot(host);
   root.render(<LayersView layers={layers} broken={() => null} />);
@@ -92,7 +92,7 @@ test('a finger that moves sideways leaves the sheet alone', async () => {
 });
 
 test('a sheet as high as its content closes on a flick, not on a slow pull of the same length', async () => {
-  const plain = showBottomDialog(<p id="plain" style={{ height: 400, margin: 0 }} />);
+  const plain = showSheet(<p id="plain" style={{ height: 400, margin: 0 }} />);
   await expect.poll(() => plain.phase).toBe('shown');
   const content = document.querySelector('#plain')!;
   await drawFinger(content, ...slide(50, 200), rest);
@@ -103,7 +103,7 @@ test('a sheet as high as its content closes on a flick, not on a slow pull of th
 });
 
 test('a tap beside a sheet closes it, but not the second one of a double tap that opened it', async () => {
-  const plain = showBottomDialog(<p id="plain">plain</p>);
+  const plain = showSheet(<p id="plain">plain</p>);
   while (!document.querySelector('#plain')) await new Promise(requestAnimationFrame);
   const tapBeside = () => (document.elementFromPoint(100, 5) as HTMLElement).click();
   tapBeside();

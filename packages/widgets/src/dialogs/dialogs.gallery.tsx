@@ -1,13 +1,7 @@
 import { showToast } from '@atrio/toolkit';
-import { AlertManager } from './alert_manager';
-import { CustomAlertDialog } from './custom_alert_dialog';
-import {
-  showAnimationDialog,
-  showBottomDialog,
-  showBottomDialogLimitHeight,
-  showXDialog,
-} from './dialog_ext';
+import { ask } from './ask';
 import { PickerDialog } from './picker_dialog';
+import { showDialog, showSheet } from './show_dialog';
 import { TextFieldDialog } from './text_field_dialog';
 
 const opens = (open: () => unknown) => () => (
@@ -21,53 +15,39 @@ const rows = Array.from({ length: 40 }, (_, i) => `第 ${i + 1} 行`);
 export const gallery = {
   title: 'Dialogs',
   demos: {
-    'alert with two actions': opens(async () => {
-      const answer = await AlertManager.show({
+    'small question': opens(async () => {
+      const answer = await ask({
         title: '登入Atrio室內設計',
-        message: '現在登入Atrio，回覆訊息才能 正確推播到您的手機唷',
-        confirmText: '登入',
-        cancelText: '暫不',
+        content: '現在登入Atrio，回覆訊息才能 正確推播到您的手機唷',
+        yes: '登入',
+        no: '暫不',
+        isSmall: true,
       });
       showToast(String(answer));
     }),
-    'dialog with two buttons': opens(() => {
-      const dialog = showAnimationDialog(
-        <CustomAlertDialog
-          content={'確認刪除\n最近搜尋歷史記錄?'}
-          confirmText="是"
-          confirmColor="#e94e3c"
-          confirmCallback={() => dialog.close()}
-        />,
-      );
-    }),
-    'dialog with a title and one button': opens(() => {
-      const dialog = showXDialog(
-        <CustomAlertDialog
-          title="提示"
-          content="請開啟定位，以便更好的為您推薦附近的設計公司"
-          isSingleBtn
-          confirmText="知道了"
-          confirmCallback={() => dialog.close()}
-        />,
-      );
-    }),
+    question: opens(() =>
+      ask({ content: '確認刪除\n最近搜尋歷史記錄?', yes: '是', yesColor: '#e94e3c', no: '否' }),
+    ),
+    'something to know': opens(() =>
+      ask({ title: '提示', content: '請開啟定位，以便更好的為您推薦附近的設計公司', yes: '知道了' }),
+    ),
     'sheet that asks for a photo': opens(() => {
-      const sheet = showBottomDialog(<PickerDialog onSelect={() => sheet.close()} />, { radius: 0 });
+      const sheet = showSheet(<PickerDialog onSelect={() => sheet.close()} />, { radius: 0 });
     }),
     'sheet with a long list': opens(() =>
-      showBottomDialogLimitHeight(
-        0.7,
+      showSheet(
         <div style={{ overflow: 'auto', padding: 16, lineHeight: 3 }}>
           {rows.map((row) => (
             <p key={row}>{row}</p>
           ))}
         </div>,
+        { height: 0.7 },
       ),
     ),
     'line to write on': opens(() => {
-      const dialog = showAnimationDialog(
+      const dialog = showDialog(
         <TextFieldDialog hintText="評論內容請勿留下個人資料" onSend={() => dialog.close()} />,
-        { transitionType: 'fade' },
+        { transition: 'fade' },
       );
     }),
   },

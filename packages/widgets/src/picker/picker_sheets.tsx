@@ -2,7 +2,7 @@
 // or when there was nothing to pick.
 import { useLayer } from '@atrio/toolkit';
 import { type ReactNode, useState } from 'react';
-import { showBottomDialog } from '../dialogs';
+import { showSheet } from '../dialogs';
 import css from './picker_sheets.module.css';
 import { type Wheel, WheelPicker } from './wheel_picker';
 
@@ -52,7 +52,7 @@ function WheelSheet({ title, wheels }: WheelSheetProps) {
 }
 
 const showWheels = (sheet: WheelSheetProps): Promise<number[] | undefined> =>
-  showBottomDialog<number[]>(<WheelSheet {...sheet} />, { radius: 16 }).closed;
+  showSheet<number[]>(<WheelSheet {...sheet} />, { radius: 16 }).closed;
 
 /** Picks one of these; answers its place. */
 export async function showOptionPicker(
@@ -108,7 +108,7 @@ export const showCallTimePicker = (
   slots: readonly string[],
   ticks: readonly boolean[],
 ): Promise<boolean[] | undefined> =>
-  showBottomDialog<boolean[]>(<CallTimeSheet slots={slots} ticks={ticks} />, { radius: 16 }).closed;
+  showSheet<boolean[]>(<CallTimeSheet slots={slots} ticks={ticks} />, { radius: 16 }).closed;
 
 function CallTimeSheet({ slots, ticks }: { slots: readonly string[]; ticks: readonly boolean[] }) {
   const layer = useLayer();

@@ -1,7 +1,7 @@
 import { logD } from '@atrio/log_wrapper';
 import { reverseGeocode } from '@atrio/plugins';
 import { u } from '@atrio/toolkit';
-import { CustomAlertDialog, showXDialog } from '@atrio/widgets';
+import { ask } from '@atrio/widgets';
 import { geocoderSettings, locationManager } from '../../actions/location_manager';
 import { ItemRegionModel } from '../../models/item_region_model';
 import { userPosition } from '../../models/user_position';
@@ -16,11 +16,19 @@ export async function locateUserLocation(didChangeRegion: () => void): Promise<v
   const located = await whenScreenIsFree(findRegion);
   if (!located || located.value === regionControl.defaultRegion?.name) return;
 
-  const answer = await whenScreenIsFree(() => askForRegion(located.value));
-  if (answer === 'accept') {
+  const isAccepted = await whenScreenIsFree(() =>
+    ask({
+      title: `檢測到您位置在${located.value}`,
+      content: '我們將基於定位為提供同城資訊',
+      yes: '確認',
+      no: '選擇其他地區',
+      insetPadding: `24px ${u(100)}`,
+    }),
+  );
+  if (isAccepted) {
     regionControl.defaultRegion = new ItemRegionModel({ id: located.id, name: located.value });
     FirebaseEventV2.homeElement(`縣市_${located.value}`);
-  } else if (answer !== 'other' || !(await changeDefaultRegion())) return;
+  } else if (isAccepted === undefined || !(await changeDefaultRegion())) return;
   didChangeRegion();
 }
 
@@ -44,19 +52,3 @@ const isInTaiwan = (longitude: number, latitude: number) =>
 /** The first region that the address names. */
 const regionOfAddress = (address: string, regions: OptionData[]) =>
   regions.find(({ id, value }) => id && value && address.includes(value));
-
-function askForRegion(name: string): Promise<'accept' | 'other' | undefined> {
-  const dialog = showXDialog<'accept' | 'other'>(
-    <CustomAlertDialog
-      title={`檢測到您位置在${name}`}
-      content="我們將基於定位為提供同城資訊"
-      cancelText="選擇其他地區"
-      cancelCallback={() => dialog.close('other')}
-      confirmText="確認"
-      confirmCallback={() => dialog.close('accept')}
-      contentPadding="20px 24px 24px"
-      insetPadding={`24px ${u(100)}`}
-    />,
-  );
-  return dialog.closed;
-}

@@ -1,7 +1,7 @@
 import { RegexManager } from '@atrio/basics';
 import { RequestFailure } from '@atrio/network';
-import { BaseController, type Layer, ToastManager } from '@atrio/toolkit';
-import { CustomAlertDialog, showAnimationDialog } from '@atrio/widgets';
+import { BaseController, ToastManager } from '@atrio/toolkit';
+import { ask } from '@atrio/widgets';
 import { observable } from 'mobx';
 import { changeWithCode, sendCode } from '../../account/one_time_code';
 import { send } from '../../network';
@@ -37,17 +37,14 @@ export class PhoneVerifyController extends BaseController {
   };
 
   private showUnbindDialog(mobile: string): void {
-    const dialog: Layer = showAnimationDialog(
-      <CustomAlertDialog
-        title="提示"
-        content="電話已被「第三方登錄賬戶名」綁定是否解綁"
-        cancelText="取消"
-        confirmText="解除綁定"
-        confirmCallback={async () => {
-          if (await this.unbindMobile(mobile)) dialog.close();
-        }}
-      />,
-    );
+    void ask({
+      title: '提示',
+      content: '電話已被「第三方登錄賬戶名」綁定是否解綁',
+      yes: '解除綁定',
+      no: '取消',
+      isDismissible: true,
+      act: () => this.unbindMobile(mobile),
+    });
   }
 
   /** Takes the number over from the other account, which the platform allows whoever has just proved to hold it. */
