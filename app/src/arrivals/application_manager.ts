@@ -11,13 +11,9 @@ import { notificationManager } from '../ui/notification';
 class ApplicationManager {
   /** Until the tab frame is open, links and messages have no page to open on. */
   isLaunching = true;
-  private isInactive = false;
 
   start(): void {
     watchLifecycle({ pause: this.onAppEnterBackground, resume: this.onAppBecomeActive });
-    addEventListener('blur', () => this.didChangeFocus(false));
-    addEventListener('focus', () => this.didChangeFocus(true));
-    addEventListener('pagehide', () => notificationManager.send('AppLifecycle_detached'));
   }
 
   /** Settles when the tab frame is open. */
@@ -34,7 +30,6 @@ class ApplicationManager {
     if (this.isHomeInFront()) notificationManager.send('HomeBannerCarouselSwitch', false);
     statisticsDuration.stop();
     void statisticsDuration.send();
-    notificationManager.send('AppLifecycle_paused');
   };
 
   readonly onAppBecomeActive = (): void => {
@@ -43,18 +38,9 @@ class ApplicationManager {
     const name = routeManager.currentRoute?.name;
     if (name === 'TabPage') notificationManager.send('HomeBannerCarouselSwitch', this.isHomeInFront());
     statisticsDuration.follow();
-    this.isInactive = false;
-    notificationManager.send('AppLifecycle_resumed');
   };
 
   private isHomeInFront = () => routeManager.currentRoute?.name === 'TabPage' && currentTab.index === 0;
-
-  /** Something of the system lies over the app, which stays on the screen. */
-  private didChangeFocus(hasFocus: boolean): void {
-    if (document.hidden || this.isInactive !== hasFocus) return;
-    this.isInactive = !hasFocus;
-    notificationManager.send(hasFocus ? 'AppLifecycle_resumed' : 'AppLifecycle_inactive');
-  }
 }
 
 export const applicationManager = new ApplicationManager();

@@ -4,7 +4,7 @@ import { type JsonMap, loose } from '@atrio/network';
 import { rested } from '@atrio/toolkit';
 import { observable, reaction } from 'mobx';
 import { formClient, optionV2 } from '../network';
-import { onSignIn, onSignOut, userInfoManager } from '../user';
+import { onSignOut, onUserChange, userInfoManager } from '../user';
 import { imManager } from './im_manager';
 import { Message } from './message';
 import { MessageList } from './message_list';
@@ -21,9 +21,7 @@ const retryTime = 15_000;
 /** The end of each chat that was open before, so that it is there at once the next time. */
 const lastSeen = new Map<string, readonly Message[]>();
 const lastSeenLength = 30;
-const forgetAll = () => lastSeen.clear();
-onSignIn(forgetAll);
-onSignOut(forgetAll);
+onUserChange(() => lastSeen.clear());
 
 export const forgetChat = (uid: string) => void lastSeen.delete(uid);
 

@@ -14,7 +14,7 @@ import { LatestRequest, watchLifecycle } from '@atrio/toolkit';
 import { observable, observableRef } from 'mobx';
 import { userUnreadManager } from '../account/user_unread';
 import { formClient, optionV2 } from '../network';
-import { afterSignOut, onSignIn, userInfoManager } from '../user';
+import { onUserChange, userInfoManager } from '../user';
 import { IMConfig } from './im_config';
 
 declare module '@atrio/cache' {
@@ -69,9 +69,7 @@ class IMManager {
       for (const tell of [...this.frameListeners]) tell(frame);
     });
     this.listen(({ isMessage }) => isMessage && this.countSoon());
-    // Nobody waits for it: there may be no network.
-    onSignIn(() => void this.restart({ syncData: userInfoManager.role === 'User' }));
-    afterSignOut(() => void this.restart({ syncData: false }));
+    onUserChange(() => void this.restart({ syncData: userInfoManager.role === 'User' }));
   }
 
   /** Registers if need be, and connects. Settles when there is a token, or none can be had for now. */

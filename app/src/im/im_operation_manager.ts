@@ -30,7 +30,7 @@ function openForMembers<Name extends PageName>(
   args: PageArguments[Name],
   onPicked?: OnPicked,
 ): void {
-  loginManager.jumpLogin(name, async () => {
+  loginManager.jumpLogin(async () => {
     if (!userInfoManager.isLogin) return;
     const picked = await routeManager.pushPage(name, args);
     if (Array.isArray(picked)) onPicked?.(picked);

@@ -87,7 +87,7 @@ declare module '@atrio/toolkit' {
     SendWorksCompanyPage: Takes<'companyID'>;
 
     // account
-    LoginPage: Takes<'loginPageType'>;
+    LoginPage: TakesNothing;
     DecorationPage: Takes<'labelSet' | 'decorationItem'>;
     SettingPage: TakesNothing;
     SafePage: TakesNothing;

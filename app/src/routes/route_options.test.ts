@@ -6,13 +6,7 @@ import { type NotificationEvents, notificationManager } from '../ui/notification
 import { routeOptions } from './route_options';
 
 const told: unknown[] = [];
-const events: (keyof NotificationEvents)[] = [
-  'CompanyImTips',
-  'HomeBannerCarouselSwitch',
-  'RoutePageChange',
-  'TabPageCover',
-  'ThemeBannerSwitch',
-];
+const events: (keyof NotificationEvents)[] = ['HomeBannerCarouselSwitch', 'ThemeBannerSwitch'];
 for (const name of events) notificationManager.add(name, 'test', (value) => told.push([name, value]));
 const logEvent = vi.spyOn(analytics, 'logEvent').mockReturnValue();
 const showPopups = vi.spyOn(shellServices, 'showPopups').mockReturnValue();
@@ -74,20 +68,9 @@ it('rests what is covered, and wakes it when it is back', () => {
   vi.advanceTimersByTime(500);
   routeManager.pop('TabPage');
   expect(told).toEqual([
-    ['RoutePageChange', 'ThemeListPage'],
-    ['TabPageCover', true],
-    ['RoutePageChange', 'CompanyDetailsPage'],
     ['ThemeBannerSwitch', false],
-    ['RoutePageChange', 'SearchPage'],
-    ['CompanyImTips', false],
-    ['RoutePageChange', 'CompanyDetailsPage'],
-    ['CompanyImTips', true],
-    ['RoutePageChange', 'ThemeListPage'],
     ['ThemeBannerSwitch', true],
-    ['CompanyImTips', false],
     ['HomeBannerCarouselSwitch', true],
-    ['RoutePageChange', 'TabPage'],
-    ['TabPageCover', false],
   ]);
 });
 

@@ -1,7 +1,6 @@
 // The side effects of navigation. They are told in the order of `routeOptions`, after each change.
 
 import { clock } from '@atrio/basics';
-import { logD } from '@atrio/log_wrapper';
 import { crashReports, screenOrientation } from '@atrio/plugins';
 import { BaseRouteOption, type Route } from '@atrio/toolkit';
 import { type PopupExtra, shellServices } from '../actions/shell_services';
@@ -156,17 +155,6 @@ class ResourceVisitOption extends BaseRouteOption {
   }
 }
 
-/** Tells who follows the page on top. */
-class RoutePageOption extends BaseRouteOption {
-  override didPush(route: Route) {
-    notificationManager.send('RoutePageChange', route.name);
-  }
-
-  override didPop(_route: Route, previous?: Route) {
-    if (previous) notificationManager.send('RoutePageChange', previous.name);
-  }
-}
-
 /** Runs the theme list's banner only while one sees it. */
 class ThemeBannerOption extends BaseRouteOption {
   override didPush(_route: Route, previous?: Route) {
@@ -175,35 +163,6 @@ class ThemeBannerOption extends BaseRouteOption {
 
   override didPop(_route: Route, previous?: Route) {
     if (isOneOf(previous, 'ThemeListPage')) notificationManager.send('ThemeBannerSwitch', true);
-  }
-}
-
-/** Tells whether a page lies over the tab frame. */
-class TabPageOption extends BaseRouteOption {
-  override didPush(_route: Route, previous?: Route) {
-    if (isOneOf(previous, 'TabPage')) notificationManager.send('TabPageCover', true);
-  }
-
-  override didPop(_route: Route, previous?: Route) {
-    if (isOneOf(previous, 'TabPage')) notificationManager.send('TabPageCover', false);
-  }
-}
-
-/** Shows the company page's chat tip only while one sees that page. */
-class CompanyDetailBubbleTip extends BaseRouteOption {
-  override didPush(_route: Route, previous?: Route) {
-    this.switchTip(previous, false);
-  }
-
-  override didPop(route: Route, previous?: Route) {
-    this.switchTip(route, false);
-    this.switchTip(previous, true);
-  }
-
-  private switchTip(route: Route | undefined, isOn: boolean) {
-    if (!isOneOf(route, 'CompanyDetailsPage')) return;
-    logD('發送CompanyDetailPage路由消息');
-    notificationManager.send('CompanyImTips', isOn);
   }
 }
 
@@ -228,9 +187,6 @@ export const routeOptions: readonly BaseRouteOption[] = [
   new OrientationRouteOption(),
   new HomePageRouteOption(),
   new ResourceVisitOption(),
-  new RoutePageOption(),
   new ThemeBannerOption(),
-  new TabPageOption(),
-  new CompanyDetailBubbleTip(),
   new CrashReportOption(),
 ];

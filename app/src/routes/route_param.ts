@@ -8,7 +8,6 @@ import type { InspirationSetItem } from '../models/inspiration_set_item';
 import type { PersonalField, RegionEntry } from '../models/personal_data';
 import type { ResourceType } from '../models/resource_type';
 import type { WorksDetailItem } from '../models/works_detail_item';
-import type { RoutePageName } from '../ui/route_page_name';
 
 type Query = Record<string, unknown>;
 
@@ -96,8 +95,6 @@ declare module '@atrio/toolkit' {
     userEditCurrentAddress: string;
     /** The regions to choose from. */
     userEditAddress: readonly RegionEntry[];
-    /** The page that asked for the sign-in. */
-    loginPageType: RoutePageName;
     canSkip: boolean;
     account_delete_check_account: string;
     account_delete_check_type: string;

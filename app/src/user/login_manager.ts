@@ -1,5 +1,4 @@
 import { type Layer, layers, routeManager } from '@atrio/toolkit';
-import type { RoutePageName } from '../ui/route_page_name';
 import { userInfoManager } from './user_info_manager';
 
 /** The one door for everything that only members may do. */
@@ -9,10 +8,10 @@ class LoginManager {
   private page?: Layer;
 
   /** Runs the action at once when somebody is signed in, else after a successful sign-in. */
-  jumpLogin(from: RoutePageName, action?: () => void): void {
+  jumpLogin(action?: () => void): void {
     if (userInfoManager.isLogin) return action?.();
     this.action = action;
-    void this.openLoginPage(from);
+    void this.openLoginPage();
   }
 
   /** Whether the sign-in page is open, with no other page over it. */
@@ -21,10 +20,10 @@ class LoginManager {
   }
 
   /** Opens the sign-in page unless it is in front. One that lies below another page makes way for the new one. */
-  async openLoginPage(from?: RoutePageName): Promise<void> {
+  async openLoginPage(): Promise<void> {
     if (this.isInFront) return;
     const old = layers.open.find(({ name }) => name === 'LoginPage');
-    const closed = routeManager.pushPage('LoginPage', { loginPageType: from }, { type: 'bottom' });
+    const closed = routeManager.pushPage('LoginPage', {}, { type: 'bottom' });
     const page = layers.top;
     this.page = page;
     old?.close();

@@ -2,7 +2,6 @@
 // account and a token that the server no longer takes all end in `signOut`. Whatever holds or does something
 // for the user registers here, where it is defined.
 import { logStackE } from '@atrio/log_wrapper';
-import { notificationManager } from '../ui/notification';
 import type { UserInfo } from './user_info';
 import { userInfoManager } from './user_info_manager';
 
@@ -10,22 +9,22 @@ type Step = () => void | Promise<void>;
 
 const starters = new Set<Step>();
 const cleaners = new Set<Step>();
-const restarters = new Set<Step>();
+const followers = new Set<Step>();
 
-/** Runs at each sign-in, when the user is known and everybody has been told; nobody waits for it. */
+/** Runs at each sign-in, when the user is known; nobody waits for it. */
 export const onSignIn = (start: Step) => register(starters, start);
 
-/** Runs at each sign-out, when the user is gone and before anybody is told; the answer ends it. */
+/** Runs at each sign-out, when the user is gone: for what must forget them. */
 export const onSignOut = (clean: Step) => register(cleaners, clean);
 
-/** Runs when everything is clean: for what goes on as a visitor, such as the chat. */
-export const afterSignOut = (restart: Step) => register(restarters, restart);
+/** Runs last at both: for what begins anew as the new user, or goes on as a visitor. */
+export const onUserChange = (begin: () => void) => register(followers, begin);
 
 /** Makes the owner of the stored token the app's user. */
 export function signIn(user: UserInfo): void {
   userInfoManager.updateUserInfo(user);
-  notificationManager.send('UserLoginState', true);
   runAll(starters);
+  runAll(followers);
 }
 
 /**
@@ -36,10 +35,11 @@ export async function signOut(): Promise<void> {
   if (!userInfoManager.isLogin) return;
   userInfoManager.forget();
   const cleaning = runAll(cleaners);
-  notificationManager.send('UserLoginState', false);
-  await Promise.all([...cleaning, ...runAll(restarters)]);
+  runAll(followers);
+  await Promise.all(cleaning);
 }
 
+/** The answer ends it. */
 function register(steps: Set<Step>, step: Step): () => void {
   steps.add(step);
   return () => void steps.delete(step);

@@ -1,8 +1,7 @@
 import { SpManager } from '@atrio/cache';
 import { autorun } from 'mobx';
 import { beforeEach, describe, expect, it } from 'vitest';
-import { notificationManager } from '../ui/notification';
-import { afterSignOut, onSignIn, onSignOut, signIn, signOut } from './session';
+import { onSignIn, onSignOut, onUserChange, signIn, signOut } from './session';
 import { UserInfo } from './user_info';
 import { UserInfoManager, userInfoManager } from './user_info_manager';
 import { VersionCacheManager } from './version_cache_manager';
@@ -38,34 +37,34 @@ describe('the signed-in user', () => {
   });
 });
 
-it('signs out in order: clears, then tells, then restarts, whatever fails', async () => {
+it('signs out in order: clears, then goes on as a visitor, whatever fails', async () => {
   VersionCacheManager.setAccessToken('t');
   userInfoManager.updateUserInfo(new UserInfo({ user_id: 1001, mobile: '0912345678' }));
 
   const steps: unknown[] = [];
   const stop = autorun(() => steps.push(`signed in: ${userInfoManager.isLogin}`));
-  afterSignOut(() => void steps.push('restart'));
+  const forget = onUserChange(() => steps.push('go on'));
   onSignOut(() => Promise.reject(new Error('no disk')));
   onSignOut(() => void steps.push(`clean, user "${userInfoManager.userId}"`));
-  notificationManager.add('UserLoginState', 'test', (isLogin) => void steps.push(`told ${isLogin}`));
   await signOut();
   stop();
 
-  expect(steps).toEqual(['signed in: true', 'signed in: false', 'clean, user ""', 'told false', 'restart']);
+  expect(steps).toEqual(['signed in: true', 'signed in: false', 'clean, user ""', 'go on']);
   expect(userInfoManager).toMatchObject({ mobile: '', role: 'Visitor', previousRole: 'User' });
   expect(SpManager.getString('user_info_key')).toBe('');
 
   await signOut();
-  expect(steps).toHaveLength(5);
+  expect(steps).toHaveLength(4);
+  forget();
 });
 
-it('signs in: stores the user, then tells, then starts what belongs to them', () => {
+it('signs in: stores the user, then starts what belongs to them, then goes on', () => {
   VersionCacheManager.setAccessToken('t');
   const steps: unknown[] = [];
-  onSignIn(() => void steps.push('start'));
-  notificationManager.add('UserLoginState', 'sign-in', () => void steps.push(userInfoManager.userId));
+  onUserChange(() => steps.push('go on'));
+  onSignIn(() => void steps.push(userInfoManager.userId));
   signIn(new UserInfo({ user_id: 1001 }));
-  expect(steps).toEqual(['1001', 'start']);
+  expect(steps).toEqual(['1001', 'go on']);
 });
 
 it('gives back the stored banner, and none when it is damaged', () => {

@@ -21,12 +21,7 @@ export class EmbedCommentController {
     /** Told by how many there are more, replies included. */
     private readonly onCountChange: (change: number) => void,
   ) {
-    this.actions = new CommentActions({
-      type: 'article',
-      id: articleId,
-      strategyName,
-      page: 'ArticleDetailPage',
-    });
+    this.actions = new CommentActions({ type: 'article', id: articleId, strategyName });
   }
 
   get shown(): readonly CommentItemModel[] {

@@ -14,7 +14,7 @@ import type { Message } from '../../im/message';
 import { InfoCard, WorkCard } from '../../im/message_content';
 import { formClient, optionV2 } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
-import { onSignIn, onSignOut, userInfoManager } from '../../user';
+import { onUserChange, userInfoManager } from '../../user';
 import { loginManager } from '../../user/login_manager';
 import { ChatDetailModel } from './chat_detail_model';
 import { ChatProfiles } from './chat_profiles';
@@ -22,8 +22,7 @@ import { ChatWriting } from './chat_writing';
 
 /** Who takes part in the chats that were open before, so that names stand there at once the next time. */
 const known = new Map<string, ConversationInfo>();
-onSignIn(() => known.clear());
-onSignOut(() => known.clear());
+onUserChange(() => known.clear());
 
 /** One chat, seen by a home owner or by a designer. */
 export class ChatDetailController extends BaseController {
@@ -99,7 +98,7 @@ export class ChatDetailController extends BaseController {
     if (wantsToSignIn) {
       await clock.wait(500, this.scope.signal);
       // A designer can't write to companies.
-      loginManager.jumpLogin('ChatDetailPage', () => this.isDesigner && this.pop());
+      loginManager.jumpLogin(() => this.isDesigner && this.pop());
     }
     return wantsToSignIn === false;
   }

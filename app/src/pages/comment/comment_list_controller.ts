@@ -21,8 +21,7 @@ export class CommentListController extends BaseController {
     type: this.getArgument('comment_resources_type') ?? 'image',
     id: this.getArgument('comment_resources_id') ?? '',
     strategyName: this.getArgument('strategyName'),
-    page: 'CommentListPage',
-  } as const;
+  };
   readonly actions = new CommentActions(this.place);
 
   readonly list = new RefreshNotifier({

@@ -5,8 +5,7 @@ import { send } from '../../network';
 import { HomeChoices } from '../../platform_settings/home_choices';
 import type { OptionData } from '../../platform_settings/server_config';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
-import { notificationManager } from '../../ui/notification';
-import { userInfoManager, VersionCacheManager } from '../../user';
+import { VersionCacheManager } from '../../user';
 
 export class DecorationController extends BaseController {
   readonly home = new HomeChoices();
@@ -65,7 +64,6 @@ export class DecorationController extends BaseController {
     ToastManager.show('保存成功');
     if (!this.alreadySet) return this.endFirstStart();
     this.pop(true);
-    notificationManager.send('UserLoginState', userInfoManager.isLogin);
   };
 
   /** What the first row that isn't filled in asks for. */

@@ -3,8 +3,7 @@ import { BaseController } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { userUnreadManager } from '../../account/user_unread';
 import { formClient, optionV2 } from '../../network';
-import { notificationManager } from '../../ui/notification';
-import { userInfoManager } from '../../user';
+import { onUserChange, userInfoManager } from '../../user';
 
 /** What somebody has written, and the platform's answer if there is one. */
 export class FeedbackListItemModel extends Model({
@@ -28,7 +27,7 @@ export class FeedbackListController extends BaseController {
   });
 
   override onReady(): void {
-    this.scope.own(notificationManager.add('UserLoginState', this, () => this.list.ask({ type: this.type })));
+    this.scope.own(onUserChange(() => void this.list.ask({ type: this.type })));
   }
 
   /** An answer that is seen for the first time counts as new no longer. */

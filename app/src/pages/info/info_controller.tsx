@@ -7,7 +7,7 @@ import { UploadImgManager } from '../../actions/upload_img_manager';
 import { PersonalData, type PersonalField } from '../../models/personal_data';
 import { formClient, send, tellFailure } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
-import { notificationManager } from '../../ui/notification';
+import { onUserChange, userInfoManager } from '../../user';
 
 export class InfoController extends BaseController {
   /** Empty until it is loaded. */
@@ -17,7 +17,7 @@ export class InfoController extends BaseController {
 
   override onReady(): void {
     void this.loadUserInfo();
-    this.scope.own(notificationManager.add('UserLoginState', this, this.onUserChange));
+    this.scope.own(onUserChange(this.startAnew));
   }
 
   override onClose(): void {
@@ -25,9 +25,9 @@ export class InfoController extends BaseController {
   }
 
   /** The session may end while the page is open, and somebody else sign in above it. */
-  private readonly onUserChange = (isLogin: boolean): void => {
+  private readonly startAnew = (): void => {
     this.user = new PersonalData();
-    if (isLogin) void this.loadUserInfo();
+    if (userInfoManager.isLogin) void this.loadUserInfo();
   };
 
   onBackTap = (): void => {

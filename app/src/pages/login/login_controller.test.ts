@@ -5,8 +5,7 @@ import { type Layer, layers, PageScope, routeManager, ToastManager } from '@atri
 import { beforeEach, expect, it, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
 import { decorationDataManager } from '../../models/decoration_data';
-import { notificationManager } from '../../ui/notification';
-import { signOut, userInfoManager, VersionCacheManager } from '../../user';
+import { onUserChange, signOut, userInfoManager, VersionCacheManager } from '../../user';
 import { loginManager } from '../../user/login_manager';
 import { LoginController } from './login_controller';
 
@@ -23,7 +22,7 @@ beforeEach(async () => {
   vi.clearAllMocks();
   routeManager.pop('TabPage');
   await Promise.resolve();
-  loginManager.jumpLogin('TabPage', onTap);
+  loginManager.jumpLogin(onTap);
   login = openController();
   ground.sent.length = 0;
 });
@@ -47,10 +46,8 @@ function enter(kind: 0 | 1, account: string, password: string) {
 }
 
 it('signs a home owner in, step by step, and then does what was tapped', async () => {
-  const told = vi.fn((isLogin?: boolean) =>
-    expect([isLogin, userInfoManager.userId]).toEqual([true, '1001']),
-  );
-  notificationManager.add('UserLoginState', told, told);
+  const told = vi.fn(() => expect(userInfoManager).toMatchObject({ isLogin: true, userId: '1001' }));
+  const stop = onUserChange(told);
   await enter(0, homeOwner.mobile, homeOwner.password);
   expect(sent()).toEqual([
     'v1/authorizations',
@@ -60,7 +57,7 @@ it('signs a home owner in, step by step, and then does what was tapped', async (
     'v1/new_albums_sync',
   ]);
   expect(told).toHaveBeenCalledTimes(1);
-  notificationManager.remove(told, 'UserLoginState');
+  stop();
   expect(ground.pages).toEqual(['TabPage']);
   await vi.waitFor(() => expect(onTap).toHaveBeenCalledTimes(1));
 });
@@ -132,7 +129,7 @@ it('calls a sign-in off when the page closes in the middle of it', async () => {
 
 it('opens one page for two quick taps, and does the tapped thing once', async () => {
   const second = vi.fn();
-  loginManager.jumpLogin('TabPage', second);
+  loginManager.jumpLogin(second);
   expect(ground.pages).toEqual(['TabPage', 'LoginPage']);
   await enter(0, homeOwner.mobile, homeOwner.password);
   await vi.waitFor(() => expect(second).toHaveBeenCalledTimes(1));

@@ -36,7 +36,7 @@ export class CommentMessages {
     },
   });
 
-  readonly onSignClick = (): void => loginManager.jumpLogin('TabPage');
+  readonly onSignClick = (): void => loginManager.jumpLogin();
 
   readonly onListCoverSelect = (item: CommentMessage): void => appJump(item.openAppParams);
 

@@ -3,7 +3,6 @@ import { routeManager, ToastManager } from '@atrio/toolkit';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
 import { imManager } from '../../im/im_manager';
-import { notificationManager } from '../../ui/notification';
 import { signOut } from '../../user';
 import { CommentMessage } from './comment_messages';
 import { MessageMainController } from './message_main_controller';
@@ -41,7 +40,7 @@ test('marks pushes read only when they have been shown', async () => {
   const marks = () => ground.sent.filter(({ path }) => path === 'api/user/read/pushes').length;
   const centre = openCentre();
   await ground.order({ path: 'api/user/pushes', status: 500 });
-  notificationManager.send('UserLoginState', true); // loads what is in front, and that isn't these
+  await ground.signIn('homeOwner'); // loads what is in front, and that isn't these
   centre.onTabBarItemClick(1);
   await vi.waitFor(() => expect(centre.pushes.list.status).toBe('error'));
   expect(marks()).toBe(0);

@@ -3,8 +3,7 @@ import { computed, observable } from 'mobx';
 import { userUnreadManager } from '../../account/user_unread';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
-import { notificationManager } from '../../ui/notification';
-import { userInfoManager } from '../../user';
+import { onUserChange, userInfoManager } from '../../user';
 import { ChatListController } from './chat_list_controller';
 import { CommentMessages } from './comment_messages';
 import { ConsultListController } from './consult_list_controller';
@@ -41,13 +40,13 @@ export class MessageMainController extends BaseController {
   }
 
   override onReady(): void {
-    this.scope.own(notificationManager.add('UserLoginState', this, this.onUserChange));
+    this.scope.own(onUserChange(this.startAnew));
     void userUnreadManager.load();
     this.refresh();
   }
 
   /** Nothing of the last user's stays. */
-  private readonly onUserChange = (): void => {
+  private readonly startAnew = (): void => {
     for (const { list } of [this.comments, this.pushes, this.notifications]) list.reset();
     this.consults.forget();
     this.refresh();

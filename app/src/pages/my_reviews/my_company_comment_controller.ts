@@ -4,7 +4,7 @@ import { RefreshNotifier } from '@atrio/widgets';
 import { CompanyModel } from '../../models/company_model';
 import { ImageModel } from '../../models/image_model';
 import { jsonClient, send } from '../../network';
-import { notificationManager } from '../../ui/notification';
+import { onUserChange } from '../../user';
 import { chooseAction } from '../../widgets/dialogs';
 
 /** What the user has written about a company. */
@@ -30,7 +30,7 @@ export class MyCompanyCommentController extends BaseController {
 
   override onReady(): void {
     void this.list.refresh();
-    this.scope.own(notificationManager.add('UserLoginState', this, () => this.list.ask({})));
+    this.scope.own(onUserChange(() => void this.list.ask({})));
   }
 
   onListItemTap = async ({ id }: CompanyCommentListModel): Promise<void> => {

@@ -72,7 +72,7 @@ export class TabsController extends BaseController {
       if (item.popupLocation) shellServices.showPopups(item.popupLocation, { isTab: true });
       FirebaseEventV2.homeElement(item.element);
     }
-    if (item.type === 'Collection') loginManager.jumpLogin('TabPage', () => this.onPageSwitch(index));
+    if (item.type === 'Collection') loginManager.jumpLogin(() => this.onPageSwitch(index));
     else this.onPageSwitch(index);
   };
 

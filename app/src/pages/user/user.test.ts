@@ -5,7 +5,6 @@ import * as consult from '../../actions/consult_manager';
 import { imManager } from '../../im/im_manager';
 import { CompanyModel } from '../../models/company_model';
 import { DecorationItem, decorationDataManager } from '../../models/decoration_data';
-import { notificationManager } from '../../ui/notification';
 import { signOut, userInfoManager, VersionCacheManager } from '../../user';
 import { DecorationSender } from './decoration_sender';
 import { UserController } from './user_controller';
@@ -26,7 +25,7 @@ it('forgets the user at once, whatever is still on its way', async () => {
   const page = openPage();
   await vi.waitFor(() => expect(page.userBean?.userName).toBe('小澄'));
   await ground.order({ path: 'v1/app_usercenter_index', delay: 100, body: { data: { uname: '小澄' } } });
-  notificationManager.send('UserLoginState', true);
+  await ground.signIn('homeOwner');
   await signOut();
   expect(page.userBean).toBeUndefined();
   await new Promise((resolve) => setTimeout(resolve, 200));

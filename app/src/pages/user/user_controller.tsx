@@ -12,7 +12,7 @@ import { loadBanners } from '../../models/load_banners';
 import { jsonClient } from '../../network';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { notificationManager } from '../../ui/notification';
-import { signOut, userInfoManager } from '../../user';
+import { onUserChange, signOut, userInfoManager } from '../../user';
 import { loginManager } from '../../user/login_manager';
 import { chooseAction } from '../../widgets/dialogs';
 import { DecorationSendDialog } from './decoration_send_dialog';
@@ -46,7 +46,7 @@ export class UserController extends BaseController {
   }
 
   override onInit(): void {
-    this.scope.own(notificationManager.add('UserLoginState', this, this.onUserChange));
+    this.scope.own(onUserChange(this.startAnew));
     this.scope.own(notificationManager.add('TabSelected', this, (tab) => tab === 'Mine' && this.onRefresh()));
   }
 
@@ -71,7 +71,7 @@ export class UserController extends BaseController {
     void this.loadDecorationList();
   };
 
-  private readonly onUserChange = (): void => {
+  private readonly startAnew = (): void => {
     if (!this.isLogin) this.userBean = undefined;
     this.hasDecorationList = false;
     this.load();
@@ -110,7 +110,7 @@ export class UserController extends BaseController {
     this.onRefresh();
     if (this.isLogin) return;
     FirebaseEventV2.mineElement('登錄點擊');
-    loginManager.jumpLogin('TabPage');
+    loginManager.jumpLogin();
   };
 
   onUserInfoEdit = async (): Promise<void> => {
@@ -122,7 +122,7 @@ export class UserController extends BaseController {
   onCheckInCompanyBannerTap = (): void => appJump(this.topBanner?.appJumpModel);
 
   onMenuTap = ({ title, page, isForMembers, element = title }: UserMenuItem): void => {
-    if (isForMembers && !this.isLogin) return loginManager.jumpLogin('TabPage');
+    if (isForMembers && !this.isLogin) return loginManager.jumpLogin();
     FirebaseEventV2.mineElement(element);
     if (page) void this.push(page);
     else void openCustomerService();
@@ -149,7 +149,7 @@ export class UserController extends BaseController {
   };
 
   onDecorationSend = (item: DecorationItem): void =>
-    loginManager.jumpLogin('CollectionCompanyDialog', () => {
+    loginManager.jumpLogin(() => {
       FirebaseEventV2.mineElement('一鍵發送需求');
       showSheet(<DecorationSendDialog profile={item} />, { height: 0.75 });
     });

@@ -27,7 +27,7 @@ export class VideoCommentController {
   ) {
     const params = { parentId: 0, include: 'user,latestReplies', idValue: videoId };
     this.commentList = loadComments(CommentItemModel, params);
-    this.actions = new CommentActions({ type: 'video', id: videoId, strategyName, page: 'VideoDetailPage' });
+    this.actions = new CommentActions({ type: 'video', id: videoId, strategyName });
   }
 
   onInit(): void {

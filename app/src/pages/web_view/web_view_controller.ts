@@ -83,7 +83,7 @@ export class WebViewController extends BaseController {
         openBrowser: (address) => openLink(decode(address)),
         userSign: (name, origin) => {
           if (!isOwnSite(origin)) return;
-          loginManager.jumpLogin('WebViewPage', () => this.giveToken(name, origin));
+          loginManager.jumpLogin(() => this.giveToken(name, origin));
         },
         getToken: (name, origin) => {
           if (isOwnSite(origin)) this.giveToken(name, origin);

@@ -16,7 +16,7 @@ export const InspirationDialogManager = {
    */
   async showSelectDialog(items: readonly InspirationSource[]): Promise<boolean> {
     if (!userInfoManager.isLogin) {
-      loginManager.jumpLogin('TabPage');
+      loginManager.jumpLogin();
       return false;
     }
     const known = items.filter(({ source_id }) => source_id);

@@ -8,7 +8,6 @@ import { CommentItemModel, ReplyItemModel } from '../../models/comment_model';
 import type { ResourceType } from '../../models/resource_type';
 import { formClient, send } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
-import type { RoutePageName } from '../../ui/route_page_name';
 import { loginManager } from '../../user/login_manager';
 import { askToReport } from '../dialogs';
 import { CommentBottomDialog } from './comment_bottom_dialog';
@@ -18,8 +17,6 @@ export type CommentPlace = {
   type: ResourceType;
   id: string;
   strategyName?: string;
-  /** The page that a sign-in is asked for. */
-  page: RoutePageName;
 };
 
 type Said = CommentItemModel | ReplyItemModel;
@@ -129,7 +126,7 @@ export class CommentActions {
 
   /** The input closes once its text has arrived; until then nothing that was written is lost. */
   private openInput(hintText: string, post: (content: string) => Promise<boolean>): void {
-    loginManager.jumpLogin(this.place.page, () => {
+    loginManager.jumpLogin(() => {
       const submit = async (content: string) => {
         if (await post(content)) input.close();
       };
@@ -156,8 +153,8 @@ export class CommentActions {
   }
 
   private report({ id }: Said, onGone: () => void): void {
-    const { type, page } = this.place;
-    loginManager.jumpLogin(page, async () => {
+    const { type } = this.place;
+    loginManager.jumpLogin(async () => {
       if (!(await askToReport())) return;
       const result = await send(() => reportManager.reportComment(type, id));
       if (result?.message) ToastManager.show(result.message);

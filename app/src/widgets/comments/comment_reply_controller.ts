@@ -16,7 +16,7 @@ export class CommentReplyController extends BaseController {
     private readonly onDeleted: () => void,
   ) {
     super();
-    this.actions = new CommentActions({ ...place, page: 'CommentListPage' }, 'user,receiver');
+    this.actions = new CommentActions(place, 'user,receiver');
     this.list = new RefreshNotifier({
       path: 'api/comments',
       params: {
