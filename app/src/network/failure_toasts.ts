@@ -24,6 +24,12 @@ export function tellFailure(failure: unknown, words = '請求內容失敗'): voi
   }
 }
 
+/** For the `catch` of a `RecordLoader`'s request: says what went wrong, which stays a failure. */
+export function tellAndThrow(failure: unknown): never {
+  tellFailure(failure);
+  throw failure;
+}
+
 /** For `errorCallBack`. */
 export const showErrorToast = (failure: RequestFailure): void => tellFailure(failure);
 

@@ -1,5 +1,12 @@
 export { formClient, jsonClient, optionV2 } from './api';
-export { failureText, getResponseMsg, showErrorToast, showFailedToast, tellFailure } from './failure_toasts';
+export {
+  failureText,
+  getResponseMsg,
+  showErrorToast,
+  showFailedToast,
+  tellAndThrow,
+  tellFailure,
+} from './failure_toasts';
 export { getRequestLog, getResponseLog, type HttpRecord, httpInspector } from './log_layer';
 export { whenPlatformIsBack } from './platform_outage';
 export { send } from './send';

@@ -27,9 +27,10 @@ declare module '@atrio/toolkit' {
     PrimeCompanyPage: TakesNothing;
     RankingCompanyPage: Takes<'companyRankingType'>;
     CompanyDetailsPage: Takes<'companyID'>;
+    /** The works of one company; the `WorksListPage` shows those of all. */
     WorkListPage: Takes<'companyID' | 'company_work_tabs'>;
-    InformationPage: Takes<'companyID' | 'companyInfo'>;
-    GuaranteePage: Takes<'companyID' | 'companyInfo'>;
+    InformationPage: Takes<'companyInfo'>;
+    GuaranteePage: Takes<'companyInfo'>;
     DynamicListPage: Takes<'companyID'>;
     DynamicDetailPage: Takes<'companyID' | 'constructionCaseId'>;
     AllConstructionListPage: TakesNothing;

@@ -1,11 +1,11 @@
 import { u } from '@atrio/toolkit';
 import { LumoButton, WrapperImage } from '@atrio/widgets';
 import css from './company_bottom_bar.module.css';
-import type { CompanyDetailsController } from './company_details_controller';
+import type { CompanyContacts } from './company_contacts';
 
 /** The ways to reach the company that it offers. */
-export function CompanyBottomBar({ company }: { company: CompanyDetailsController }) {
-  const { contacts, canChat, canConsult, canCall } = company;
+export function CompanyBottomBar({ contacts }: { contacts: CompanyContacts }) {
+  const { canChat, canConsult, canCall } = contacts;
   if (!canChat && !canConsult && !canCall) return null;
   if (!canChat && !canConsult) {
     return (

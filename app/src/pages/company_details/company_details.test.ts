@@ -69,9 +69,9 @@ it('offers a quotation once, unless the page has gone meanwhile', async () => {
   const offers = () => events.mock.calls.filter(([, sent]) => sent?.dv_element === '一鍵報價').length;
   const first = open('2');
   await shown(first);
-  expect(first.imTipVisible).toBe(true);
+  expect(first.contacts.imTipVisible).toBe(true);
   first.sections.glideTo(1);
-  expect(first.imTipVisible).toBe(false);
+  expect(first.contacts.imTipVisible).toBe(false);
   layers.top!.close();
   await ground.time.advance(3000);
   expect(offers()).toBe(0);

@@ -1,8 +1,8 @@
-import { isJsonMap, type JsonMap, strict } from '@atrio/network';
+import { isJsonMap, strict } from '@atrio/network';
 import { screenshot } from '@atrio/plugins';
-import { BaseStatusController } from '@atrio/toolkit';
+import { BaseController, RecordLoader } from '@atrio/toolkit';
 import { Sections } from '@atrio/widgets';
-import { computed, observable, observableRef, reaction, when } from 'mobx';
+import { computed, observable, reaction, when } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
 import { resourceStatistics } from '../../actions/resource_statistics';
 import type { AppJumpModel } from '../../models/app_jump_model';
@@ -12,7 +12,7 @@ import {
   type CompanyDetailInfoModel,
 } from '../../models/company_details_model';
 import { userPosition } from '../../models/user_position';
-import { jsonClient, showFailedToast } from '../../network';
+import { jsonClient, tellAndThrow } from '../../network';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { imBubble } from '../../ui/im_bubble';
 import { AdBannerSlot } from '../../widgets/cards/ad_banner_slot';
@@ -23,11 +23,17 @@ import { CompanyWorks } from './company_works';
 
 const { companyDetailElement, companyDetailElementExpose } = FirebaseEventV2;
 
-export class CompanyDetailsController extends BaseStatusController {
-  readonly companyId = this.getArgument('companyID') ?? '';
-  @observableRef accessor detailBean = new CompanyDetailBean();
-  readonly works = new CompanyWorks(this.companyId);
-  readonly banner = new AdBannerSlot('company_detail_works_top', { type: 'company', id: this.companyId });
+/** What is shown of a company that isn't known yet. */
+const noCompany = new CompanyDetailBean();
+
+export class CompanyDetailsController extends BaseController {
+  readonly companyID = this.getArgument('companyID') ?? '';
+  override readonly waitsFor = new RecordLoader(
+    (bind) => this.loadCompany(bind),
+    ({ tabs }, isFirst) => isFirst && this.works.open(tabs),
+  );
+  readonly works = new CompanyWorks(this.companyID);
+  readonly banner = new AdBannerSlot('company_detail_works_top', { type: 'company', id: this.companyID });
   readonly contacts = new CompanyContacts(this);
   readonly share = new CompanyShare(this);
 
@@ -36,22 +42,20 @@ export class CompanyDetailsController extends BaseStatusController {
   @observable accessor barsShown = 0;
   /** The tabs for the sections can't be used while they are still faint. */
   @observable accessor areTabsClear = false;
-  /** An invitation to chat, shown for a company once a day. */
-  @observable accessor imTipVisible = !imBubble.containCompany(this.companyId);
+
+  private get detailBean(): CompanyDetailBean {
+    return this.waitsFor.record ?? noCompany;
+  }
 
   get info(): CompanyDetailInfoModel {
     return this.detailBean.data;
   }
 
-  /** The ways to reach the company. */
-  get canChat(): boolean {
-    return this.info.hasIm === 1;
-  }
-  get canConsult(): boolean {
-    return this.info.isOpenMessage === 1;
-  }
-  get canCall(): boolean {
-    return this.info.isOpenPhone === 1 && this.info.number.contact !== '';
+  /** Those at the top of the page, or of its works where a film stands there. */
+  get posterImages(): string[] {
+    const { newBackground } = this.info;
+    const pictures = newBackground[0]?.type === 'image' ? newBackground : this.works.list.items;
+    return pictures.map(({ coverImg }) => coverImg.url);
   }
 
   @computed get moduleTitles(): string[] {
@@ -61,7 +65,7 @@ export class CompanyDetailsController extends BaseStatusController {
   override onInit(): void {
     this.scope.own(screenshot.listen(this.onScreenshot));
     // Once a day for each company, to whoever looks further than its first section.
-    if (!imBubble.containCompanyQuote(this.companyId))
+    if (!imBubble.containCompanyQuote(this.companyID))
       this.scope.own(when(() => this.sections.index > 0, this.offerQuotation));
     // A moment later, since a frame in which the bars fade has enough to do.
     this.scope.own(
@@ -74,38 +78,26 @@ export class CompanyDetailsController extends BaseStatusController {
       ),
     );
     void this.banner.load(); // with the company, so that it doesn't push the works down later
-    void this.loadCompanyDetail();
+    void this.waitsFor.refresh();
   }
 
-  override onRetry(): void {
-    this.toLoading();
-    void this.loadCompanyDetail();
-  }
-
-  private async loadCompanyDetail(): Promise<void> {
+  private async loadCompany(bind: AbortSignal): Promise<CompanyDetailBean> {
     const { latitude, longitude } = userPosition;
     const isLocated = latitude !== 0 && longitude !== 0;
-    await jsonClient.get('hyperf/companies/:companyId/show', {
-      params: { companyId: this.companyId },
-      options: isLocated ? { headers: { 'x-user-geoip': `${latitude},${longitude}` } } : {},
-      bind: this.scope.signal,
-      onSuccess: (reply) => this.show(reply),
-      onFailed: (status, error) => {
-        showFailedToast(status, error);
-        this.toError();
-      },
-    });
-  }
-
-  private show(reply: JsonMap): void {
-    if (strict.int(reply.code) !== 200 || !isJsonMap(reply.data)) return this.toError();
-    this.detailBean = new CompanyDetailBean(reply);
-    this.works.open(this.detailBean.tabs);
-    this.toContent();
+    const reply = await jsonClient
+      .request('GET', 'hyperf/companies/:companyId/show', {
+        params: { companyId: this.companyID },
+        options: isLocated ? { headers: { 'x-user-geoip': `${latitude},${longitude}` } } : {},
+        bind,
+      })
+      .catch(tellAndThrow);
+    const isThere = strict.int(reply.code) === 200 && isJsonMap(reply.data);
+    if (!isThere) throw new Error(`The company came with the code ${reply.code}`);
+    return new CompanyDetailBean(reply);
   }
 
   private readonly onScreenshot = (): void => {
-    resourceStatistics.recordShare({ type: 'company', sourceId: this.companyId }, 'screenshot');
+    resourceStatistics.recordShare({ type: 'company', sourceId: this.companyID }, 'screenshot');
     this.share.showPoster();
   };
 
@@ -119,13 +111,9 @@ export class CompanyDetailsController extends BaseStatusController {
     this.sections.glideTo(index);
   };
 
-  hideImTip = (): void => {
-    this.imTipVisible = false;
-  };
-
   /** Takes the place of the invitation to chat. */
   private readonly offerQuotation = (): void => {
-    this.hideImTip();
+    this.contacts.hideImTip();
     this.scope.after(2000, () => companyDetailElementExpose('一鍵報價'));
   };
 
@@ -137,30 +125,30 @@ export class CompanyDetailsController extends BaseStatusController {
 
   onIntroduceCheckMoreTap = (): void => {
     companyDetailElement('核心信息全部');
-    void this.push('InformationPage', { companyID: this.companyId, companyInfo: this.info });
+    void this.push('InformationPage', { companyInfo: this.info });
   };
 
   onServiceGuaranteeTap = (): void => {
     companyDetailElement('服務保障');
-    void this.push('GuaranteePage', { companyID: this.companyId, companyInfo: this.info });
+    void this.push('GuaranteePage', { companyInfo: this.info });
   };
 
   onWorkCheckMoreTap = (): void => {
     companyDetailElement('設計作品全部');
     void this.push('WorkListPage', {
-      companyID: this.companyId,
+      companyID: this.companyID,
       company_work_tabs: this.detailBean.tabs,
     });
   };
 
   onUnboxCheckMoreTap = (): void => {
     companyDetailElement('業主開箱全部');
-    void this.push('UnboxListPage', { companyID: this.companyId });
+    void this.push('UnboxListPage', { companyID: this.companyID });
   };
 
   onDynamicCheckMoreTap = (): void => {
     companyDetailElement('施工動態全部');
-    void this.push('DynamicListPage', { companyID: this.companyId });
+    void this.push('DynamicListPage', { companyID: this.companyID });
   };
 
   onDynamicItemTap = (site: CompanyConstructionModel): void => this.openCase(site, '動態卡片');
@@ -169,7 +157,7 @@ export class CompanyDetailsController extends BaseStatusController {
   private openCase({ id }: CompanyConstructionModel, element: string): void {
     companyDetailElement(element);
     void this.push('DynamicDetailPage', {
-      companyID: this.companyId,
+      companyID: this.companyID,
       constructionCaseId: `${id}`,
     });
   }

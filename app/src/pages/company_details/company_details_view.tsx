@@ -44,13 +44,13 @@ export function CompanyDetailsView({ company }: Props) {
           <Dynamics company={company} />
         </div>
       </div>
-      <CompanyBottomBar company={company} />
-      <FloatQuotation company={company} />
+      <CompanyBottomBar contacts={company.contacts} />
+      <FloatQuotation contacts={company.contacts} />
       <CompanyAppBar company={company} />
       <div ref={tabBar} className={css.tabs}>
         <SectionTabs company={company} />
       </div>
-      <ImTip company={company} />
+      <ImTip contacts={company.contacts} info={company.info} />
     </div>
   );
 }

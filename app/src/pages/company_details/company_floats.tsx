@@ -1,44 +1,44 @@
 import { u } from '@atrio/toolkit';
 import { ItemAppear, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
+import type { CompanyDetailInfoModel } from '../../models/company_details_model';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { CompanyLogo } from '../../widgets/cards/company_logo';
 import { BubblePainter } from '../../widgets/common/bubble_painter';
-import type { CompanyDetailsController } from './company_details_controller';
+import type { CompanyContacts } from './company_contacts';
 import css from './company_floats.module.css';
 
-type Props = { company: CompanyDetailsController };
+type Props = { contacts: CompanyContacts };
 
-export const FloatQuotation = ({ company }: Props) => (
+export const FloatQuotation = ({ contacts }: Props) => (
   <ItemAppear
-    item={company}
+    item={contacts}
     className={css.quotation}
     onAppear={() => FirebaseEventV2.companyDetailElementExpose('算我家報價_懸浮')}
   >
-    <button type="button" aria-label="算我家報價" onClick={company.contacts.onFloatQuotationTap}>
+    <button type="button" aria-label="算我家報價" onClick={contacts.onFloatQuotationTap}>
       <WrapperImage name="company/company_detail_float_quotation" width={u(150)} />
     </button>
   </ItemAppear>
 );
 
 /** Invites to a chat, and points at the button for it. */
-export const ImTip = observer(({ company }: Props) => {
-  const { info, canChat, imTipVisible } = company;
-  if (!canChat || !imTipVisible || !info.imTip) return null;
+export const ImTip = observer(({ contacts, info }: Props & { info: CompanyDetailInfoModel }) => {
+  if (!contacts.canChat || !contacts.imTipVisible || !info.imTip) return null;
   return (
     <div className={css.tip}>
       <CompanyLogo url={info.logoUrl} size={96} />
       <p>{info.imTip}</p>
-      <button type="button" className={css.close} aria-label="關閉" onClick={company.hideImTip}>
+      <button type="button" className={css.close} aria-label="關閉" onClick={contacts.hideImTip}>
         <WrapperImage name="close_black" size={20} color="var(--ink3)" />
       </button>
-      <BubblePainter offset={arrowOffset(company)} />
+      <BubblePainter offset={arrowOffset(contacts)} />
     </div>
   );
 });
 
 /** In units from the tip's left edge, which stands 32 from the screen's. */
-function arrowOffset({ canCall, canConsult }: CompanyDetailsController): number {
+function arrowOffset({ canCall, canConsult }: CompanyContacts): number {
   if (canConsult) return 750 - (canCall ? 210 : 250) - 32;
   return 375 - (canCall ? 0 : 50) - 32;
 }

@@ -46,7 +46,7 @@ export function Reviews({ company }: Props) {
   if (!reviews.length) return null;
   const showAll = () => {
     FirebaseEventV2.companyDetailElement('業主評價全部');
-    const args = { companyID: company.companyId };
+    const args = { companyID: company.companyID };
     showSheet(<EmbeddedPage name="CompanyReviewsPage" arguments={args} />, { height: 0.8, radius: 20 });
   };
   return (

@@ -17,7 +17,7 @@ export class CompanyWorks {
   @observable accessor tabIndex = 0;
   readonly list: RefreshNotifier<WorkModel>;
 
-  constructor(private readonly companyId: string) {
+  constructor(private readonly companyID: string) {
     this.list = new RefreshNotifier({
       path: 'hyperf/companies/:companyId/works',
       item: WorkModel,
@@ -48,6 +48,6 @@ export class CompanyWorks {
 
   private load(): void {
     const { searchKey, searchVal } = this.tabs[this.tabIndex];
-    void this.list.ask({ companyId: this.companyId, [searchKey]: searchVal });
+    void this.list.ask({ companyId: this.companyID, [searchKey]: searchVal });
   }
 }

@@ -11,7 +11,7 @@ import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 const { companyDetailWorkListElement } = FirebaseEventV2;
 
 export class WorkListController extends BaseController {
-  private readonly companyId = this.getArgument('companyID') ?? '';
+  private readonly companyID = this.getArgument('companyID') ?? '';
   readonly workTabs = this.getArgument('company_work_tabs') ?? [];
   @observable accessor tabIndex = 0;
   readonly workList = new RefreshNotifier<WorkModel | VideoModel>();
@@ -36,7 +36,7 @@ export class WorkListController extends BaseController {
     const tab = this.workTabs.at(this.tabIndex);
     this.workList.setup({ path: `hyperf/companies/:companyId/${kindOf(tab)}`, jsonParse: readWorks });
     void this.workList.ask({
-      companyId: this.companyId,
+      companyId: this.companyID,
       ...(tab && { [tab.searchKey]: tab.searchVal }),
     });
   }

@@ -1,11 +1,10 @@
 import { BasePage, u } from '@atrio/toolkit';
 import {
   Bone,
-  ListView,
   RoundTabIndicator,
+  ScrollingList,
   Skeleton,
   WrapperAppBar,
-  WrapperEasyRefresh,
   WrapperTabBar,
 } from '@atrio/widgets';
 import { VideoModel } from '../../models/video_model';
@@ -13,7 +12,7 @@ import { WorkListController } from './work_list_controller';
 import { WorkListItem, WorkVideoItem } from './work_list_item';
 import css from './work_list_page.module.css';
 
-/** All works and videos of a company, one kind at a time. */
+/** All works and videos of one company, a kind at a time. Those of all companies are on the `WorksListPage`. */
 export const WorkListPage = BasePage({
   name: 'WorkListPage',
   backgroundColor: '#fff',
@@ -29,23 +28,15 @@ export const WorkListPage = BasePage({
         indicator={<RoundTabIndicator width={50} height={6} />}
         className={css.tabs}
       />
-      <WrapperEasyRefresh list={workList}>
-        <ListView
-          list={workList}
-          rowGap={u(32)}
-          skeleton={<WorksSkeleton />}
-          className={css.works}
-          noticeClassName={css.notice}
-        >
-          {(item) =>
-            item instanceof VideoModel ? (
-              <WorkVideoItem video={item} onTap={onListItemTap} />
-            ) : (
-              <WorkListItem work={item} onTap={onListItemTap} />
-            )
-          }
-        </ListView>
-      </WrapperEasyRefresh>
+      <ScrollingList list={workList} rowGap={u(32)} skeleton={<WorksSkeleton />} className={css.works}>
+        {(item) =>
+          item instanceof VideoModel ? (
+            <WorkVideoItem video={item} onTap={onListItemTap} />
+          ) : (
+            <WorkListItem work={item} onTap={onListItemTap} />
+          )
+        }
+      </ScrollingList>
     </div>
   ),
 });

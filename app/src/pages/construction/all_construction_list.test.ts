@@ -17,6 +17,7 @@ it('tells whoever opened it whether the news were seen, however it closes', asyn
   const page = open();
   page.onSortTap(1); // too early
   expect(page.sortIndex).toBe(0);
+  page.list.begin();
   await vi.waitFor(() => expect(page.list.status).toBe('content'));
   await ground.order({ path: 'v1/construction_progresses_list_paginate', status: 500, body: {} });
   page.onSortTap(1);

@@ -27,10 +27,6 @@ export class AllConstructionListController extends BaseController {
   /** Tells whoever opened the page that its news have been seen. */
   private hasLoaded = false;
 
-  override onInit(): void {
-    void this.list.refresh();
-  }
-
   override onBackPress(): boolean {
     this.pop(this.hasLoaded);
     return false;

@@ -1,5 +1,5 @@
 import { BasePage, u } from '@atrio/toolkit';
-import { ListView, WrapperAppBar, WrapperEasyRefresh } from '@atrio/widgets';
+import { ScrollingList, WrapperAppBar } from '@atrio/widgets';
 import { ConstructionDynamicItemWidget } from '../../widgets/company';
 import { AllConstructionListController, orders } from './all_construction_list_controller';
 import css from './construction.module.css';
@@ -25,24 +25,21 @@ export const AllConstructionListPage = BasePage({
           </button>
         ))}
       </div>
-      <WrapperEasyRefresh list={page.list}>
-        <ListView
-          list={page.list}
-          rowGap={u(24)}
-          skeleton={<ConstructionSkeleton hasCompanies />}
-          className={css.posts}
-          noticeClassName={css.notice}
-        >
-          {(post) => (
-            <ConstructionDynamicItemWidget
-              post={post}
-              pageType="tab"
-              onTap={page.onDynamicItemTap}
-              onCompanyTap={page.onDynamicCompanyTap}
-            />
-          )}
-        </ListView>
-      </WrapperEasyRefresh>
+      <ScrollingList
+        list={page.list}
+        rowGap={u(24)}
+        skeleton={<ConstructionSkeleton hasCompanies />}
+        className={css.posts}
+      >
+        {(post) => (
+          <ConstructionDynamicItemWidget
+            post={post}
+            pageType="tab"
+            onTap={page.onDynamicItemTap}
+            onCompanyTap={page.onDynamicCompanyTap}
+          />
+        )}
+      </ScrollingList>
     </div>
   ),
 });

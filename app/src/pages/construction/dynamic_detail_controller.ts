@@ -1,37 +1,22 @@
 import { toList } from '@atrio/network';
-import { BaseStatusController } from '@atrio/toolkit';
-import { observableRef } from 'mobx';
+import { BaseController, RecordLoader } from '@atrio/toolkit';
 import { DynamicContentModel } from '../../models/dynamic_content_model';
-import { formClient, showErrorToast } from '../../network';
+import { formClient, tellAndThrow } from '../../network';
 
-export class DynamicDetailController extends BaseStatusController {
+export class DynamicDetailController extends BaseController {
   /** The latest first. */
-  @observableRef accessor progressList: readonly DynamicContentModel[] = [];
+  override readonly waitsFor = new RecordLoader(async (bind) => {
+    const params = {
+      company_id: this.getArgument('companyID') ?? '',
+      construction_case_id: this.getArgument('constructionCaseId') ?? '',
+    };
+    const { data } = await formClient
+      .request('GET', 'v1/construction_progresses_list', { params, bind })
+      .catch(tellAndThrow);
+    return toList(data).map((post) => new DynamicContentModel(post));
+  });
 
   override onInit(): void {
-    void this.loadCompanyConstructionList();
-  }
-
-  override onRetry(): void {
-    this.toLoading();
-    void this.loadCompanyConstructionList();
-  }
-
-  private async loadCompanyConstructionList(): Promise<void> {
-    await formClient.get('v1/construction_progresses_list', {
-      params: {
-        company_id: this.getArgument('companyID') ?? '',
-        construction_case_id: this.getArgument('constructionCaseId') ?? '',
-      },
-      bind: this.scope.signal,
-      callBack: ({ data }) => {
-        this.progressList = toList(data).map((post) => new DynamicContentModel(post));
-        this.toContent();
-      },
-      errorCallBack: (failure) => {
-        showErrorToast(failure);
-        this.toError();
-      },
-    });
+    void this.waitsFor.refresh();
   }
 }

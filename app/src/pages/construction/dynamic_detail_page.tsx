@@ -13,15 +13,17 @@ export const DynamicDetailPage = BasePage({
   backgroundColor: 'var(--ground)',
   appBar: () => <WrapperAppBar title="動態詳情" />,
   loading: () => <TimelineSkeleton />,
-  body: ({ progressList: [latest, ...earlier] }) => (
+  body: ({ waitsFor: { record: posts = [] } }) => (
     <div className={css.page}>
-      {latest && <SelectionCaseShowWidget site={latest.constructionCase} />}
-      <ol className={css.steps} data-has-line={latest !== undefined}>
+      {posts.length > 0 && <SelectionCaseShowWidget site={posts[0].constructionCase} />}
+      <ol className={css.steps} data-has-line={posts.length > 0}>
         <li>
           <h2>未完待更新</h2>
           <p className={css.invitation}>記得收藏該設計公司，看看設計師下一步做什麼吧</p>
         </li>
-        {latest && [latest, ...earlier].map((post, index) => <Step key={index} post={post} />)}
+        {posts.map((post, index) => (
+          <Step key={index} post={post} />
+        ))}
       </ol>
     </div>
   ),

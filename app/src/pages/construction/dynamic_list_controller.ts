@@ -4,23 +4,16 @@ import { DynamicContentModel } from '../../models/dynamic_content_model';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 
 export class DynamicListController extends BaseController {
-  private readonly companyId = this.getArgument('companyID') ?? '';
+  private readonly companyID = this.getArgument('companyID') ?? '';
   readonly list = new RefreshNotifier({
     path: 'v1/construction_progresses_list_paginate',
-    params: { company_id: this.companyId },
+    params: { company_id: this.companyID },
     item: DynamicContentModel,
     pageSize: 10,
   });
 
-  override onInit(): void {
-    void this.list.refresh();
-  }
-
-  onItemTap = ({ constructionCase }: DynamicContentModel): void => {
-    FirebaseEventV2.companyDetailDynamicListElement(`內容卡片點擊_動態_${constructionCase.id}`);
-    void this.push('DynamicDetailPage', {
-      companyID: this.companyId,
-      constructionCaseId: constructionCase.id,
-    });
+  onItemTap = ({ constructionCase: { id } }: DynamicContentModel): void => {
+    FirebaseEventV2.companyDetailDynamicListElement(`內容卡片點擊_動態_${id}`);
+    void this.push('DynamicDetailPage', { companyID: this.companyID, constructionCaseId: id });
   };
 }

@@ -1,5 +1,5 @@
 import { BasePage, u } from '@atrio/toolkit';
-import { ListView, WrapperAppBar, WrapperEasyRefresh } from '@atrio/widgets';
+import { ScrollingList, WrapperAppBar } from '@atrio/widgets';
 import { ConstructionDynamicItemWidget } from '../../widgets/company';
 import css from './construction.module.css';
 import { ConstructionSkeleton } from './construction_skeleton';
@@ -12,18 +12,10 @@ export const DynamicListPage = BasePage({
   binding: () => new DynamicListController(),
   appBar: () => <WrapperAppBar title="施工動態" />,
   body: (page) => (
-    <WrapperEasyRefresh list={page.list}>
-      <ListView
-        list={page.list}
-        rowGap={u(16)}
-        skeleton={<ConstructionSkeleton />}
-        className={css.posts}
-        noticeClassName={css.notice}
-      >
-        {(post) => (
-          <ConstructionDynamicItemWidget post={post} pageType="company_detail_list" onTap={page.onItemTap} />
-        )}
-      </ListView>
-    </WrapperEasyRefresh>
+    <ScrollingList list={page.list} rowGap={u(16)} skeleton={<ConstructionSkeleton />} className={css.posts}>
+      {(post) => (
+        <ConstructionDynamicItemWidget post={post} pageType="company_detail_list" onTap={page.onItemTap} />
+      )}
+    </ScrollingList>
   ),
 });

@@ -1,8 +1,17 @@
-import { BasePage, u } from '@atrio/toolkit';
-import { Bone, ListView, Skeleton, WrapperAppBar, WrapperEasyRefresh, WrapperImage } from '@atrio/widgets';
+import { BaseController, BasePage, u } from '@atrio/toolkit';
+import { Bone, RefreshNotifier, ScrollingList, Skeleton, WrapperAppBar, WrapperImage } from '@atrio/widgets';
+import { CompanyCommentModel } from '../../models/company_details_model';
 import { CommentItem } from './comment_item';
-import { CompanyReviewsController } from './company_reviews_controller';
 import css from './company_reviews_page.module.css';
+
+class CompanyReviewsController extends BaseController {
+  readonly list = new RefreshNotifier({
+    path: 'hyperf/companies/:companyId/article_comments',
+    params: { companyId: this.getArgument('companyID') ?? '' },
+    item: CompanyCommentModel,
+    pageSize: 10,
+  });
+}
 
 /** In a sheet: all that home owners say about a company. */
 export const CompanyReviewsPage = BasePage({
@@ -20,16 +29,19 @@ export const CompanyReviewsPage = BasePage({
     />
   ),
   body: ({ list }) => (
-    <WrapperEasyRefresh list={list} onRefresh={false}>
-      <p className={css.source}>評價來源：使用Atrio設計服務業主的真實反饋</p>
-      <ListView list={list} skeleton={<ReviewsSkeleton />} empty={null} noticeClassName={css.notice}>
-        {(review, index) => (
-          <div className={css.review} data-follows={index > 0}>
-            <CommentItem review={review} />
-          </div>
-        )}
-      </ListView>
-    </WrapperEasyRefresh>
+    <ScrollingList
+      list={list}
+      onRefresh={false}
+      header={<p className={css.source}>評價來源：使用Atrio設計服務業主的真實反饋</p>}
+      skeleton={<ReviewsSkeleton />}
+      empty={null}
+    >
+      {(review, index) => (
+        <div className={css.review} data-follows={index > 0}>
+          <CommentItem review={review} />
+        </div>
+      )}
+    </ScrollingList>
   ),
 });
 

@@ -1,17 +1,13 @@
-import { double, from, int, Model, one, text } from '@atrio/network';
+import { from, int, Model, one, text } from '@atrio/network';
 import { AppJumpModel } from '../../models/app_jump_model';
 import { words } from '../../models/company_details_model';
 import { ArticleWorkModel } from '../../models/work_model';
-
-class CoverImg extends Model({ id: int, url: text, aspect_ratio: double }) {}
 
 /** A home owner's article about the work of a company, in that company's list. */
 export class UnboxDataItemModel extends Model({
   id: int,
   title: text,
   collectCount: from('collect_count', int),
-  favorCount: from('favor_count', int),
-  viewCount: from('view_count', int),
   /** What the owner says about the company. */
   abstract: text,
   publishTime: from('publish_time', text),
@@ -19,7 +15,5 @@ export class UnboxDataItemModel extends Model({
   author: text,
   images: words,
   authorAvatar: from('author_avatar', text),
-  comments: text,
-  coverImg: from('cover_img', one(CoverImg)),
   work: one(ArticleWorkModel),
 }) {}

@@ -1,16 +1,15 @@
 import { WrapperCachedNetworkImage } from '@atrio/widgets';
+import { appJump } from '../../actions/app_jump_manager';
 import { PictureGrid } from '../../widgets/company/picture_grid';
 import type { UnboxDataItemModel } from './unbox_data_item_model';
 import css from './unbox_list_item.module.css';
 
-type UnboxListItemProps = { article: UnboxDataItemModel; onTap: (article: UnboxDataItemModel) => void };
-
 /** An owner's article in the list of a company: who lives there, what they say, and the home. */
-export function UnboxListItem({ article, onTap }: UnboxListItemProps) {
+export function UnboxListItem({ article }: { article: UnboxDataItemModel }) {
   const { author, authorAvatar, publishTime, title, abstract, images, collectCount, work } = article;
   const { styleCn, sizeCn, kindCn, regionCn, budgetCn } = work;
   return (
-    <button type="button" className={css.row} onClick={() => onTap(article)}>
+    <button type="button" className={css.row} onClick={() => appJump(article.appJumpModel)}>
       <WrapperCachedNetworkImage url={authorAvatar} className={css.avatar} />
       <span className={css.words}>
         <span className={css.author}>{author}</span>

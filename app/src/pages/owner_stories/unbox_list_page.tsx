@@ -1,8 +1,17 @@
-import { BasePage, u } from '@atrio/toolkit';
-import { Bone, ListView, Skeleton, WrapperAppBar, WrapperEasyRefresh } from '@atrio/widgets';
-import { UnboxListController } from './unbox_list_controller';
+import { BaseController, BasePage, u } from '@atrio/toolkit';
+import { Bone, RefreshNotifier, ScrollingList, Skeleton, WrapperAppBar } from '@atrio/widgets';
+import { UnboxDataItemModel } from './unbox_data_item_model';
 import { UnboxListItem } from './unbox_list_item';
 import css from './unbox_list_page.module.css';
+
+class UnboxListController extends BaseController {
+  readonly list = new RefreshNotifier({
+    path: 'hyperf/companies/:companyId/articles',
+    params: { companyId: this.getArgument('companyID') ?? '' },
+    item: UnboxDataItemModel,
+    pageSize: 10,
+  });
+}
 
 /** Articles in which home owners show what a company has made of their homes. */
 export const UnboxListPage = BasePage({
@@ -10,18 +19,10 @@ export const UnboxListPage = BasePage({
   backgroundColor: '#fff',
   binding: () => new UnboxListController(),
   appBar: () => <WrapperAppBar title="業主開箱" />,
-  body: (page) => (
-    <WrapperEasyRefresh list={page.list}>
-      <ListView
-        list={page.list}
-        rowGap={u(16)}
-        skeleton={<UnboxSkeleton />}
-        className={css.articles}
-        noticeClassName={css.notice}
-      >
-        {(article) => <UnboxListItem article={article} onTap={page.onListItemTap} />}
-      </ListView>
-    </WrapperEasyRefresh>
+  body: ({ list }) => (
+    <ScrollingList list={list} rowGap={u(16)} skeleton={<UnboxSkeleton />} className={css.articles}>
+      {(article) => <UnboxListItem article={article} />}
+    </ScrollingList>
   ),
 });
 

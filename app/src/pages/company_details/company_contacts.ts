@@ -1,31 +1,51 @@
 import { ToastManager } from '@atrio/toolkit';
-import { showSheet } from '@atrio/widgets';
+import { observable } from 'mobx';
 import { addLineFriend } from '../../actions/add_line_friend';
 import { toConsultPage, toIMPage } from '../../actions/consult_manager';
 import { openLink } from '../../actions/open_link';
 import { shellServices } from '../../actions/shell_services';
 import { WebViewEntrance } from '../../actions/web_view_entrance';
-import type { AddressModel } from '../../models/company_details_model';
+import type { AddressModel, CompanyDetailInfoModel } from '../../models/company_details_model';
 import { ESEventModel } from '../../models/es_event_model';
 import { showQuotation } from '../../popup/show_quotation';
 import { EnvConfig } from '../../settings/env_config';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
-import { PhoneCallDialog } from '../../widgets/dialogs';
-import { AddressDialog } from './address_dialog';
-import type { CompanyDetailsController } from './company_details_controller';
-import { sendAdEvent } from './company_share';
+import { imBubble } from '../../ui/im_bubble';
+import { sendAdEvent } from './company_ad_event';
+import { showAddresses, showPhoneNumber } from './company_sheets';
 
 const companyPage = 301;
 const { companyDetailEffect, companyDetailElement } = FirebaseEventV2;
 
 /** All ways to get in touch with the company, and to its door. */
 export class CompanyContacts {
-  constructor(private readonly company: CompanyDetailsController) {}
+  /** An invitation to chat, shown for a company once a day. */
+  @observable accessor imTipVisible: boolean;
+
+  constructor(private readonly company: { companyID: string; info: CompanyDetailInfoModel }) {
+    this.imTipVisible = !imBubble.containCompany(company.companyID);
+  }
+
+  /** What the company offers. */
+  get canChat(): boolean {
+    return this.company.info.hasIm === 1;
+  }
+  get canConsult(): boolean {
+    return this.company.info.isOpenMessage === 1;
+  }
+  get canCall(): boolean {
+    const { isOpenPhone, number } = this.company.info;
+    return isOpenPhone === 1 && number.contact !== '';
+  }
+
+  hideImTip = (): void => {
+    this.imTipVisible = false;
+  };
 
   onBottomBarIMTap = (): void => {
     this.count('在線諮詢', 'im');
-    const { companyId, info } = this.company;
-    void toIMPage(companyId, companyPage, info.userId);
+    const { companyID, info } = this.company;
+    void toIMPage(companyID, companyPage, info.userId);
   };
 
   onBottomBarConsultTap = (): void => {
@@ -36,8 +56,7 @@ export class CompanyContacts {
   onBottomBarPhoneCallTap = (): void => {
     this.count('電話', 'tel');
     sendAdEvent('DIAL');
-    const { number, isOpenPhone } = this.company.info;
-    showSheet(<PhoneCallDialog numbers={[number]} isOpenPhone={isOpenPhone === 1} />);
+    showPhoneNumber(this.company.info);
   };
 
   /** A home owner asks how the company builds. */
@@ -81,10 +100,7 @@ export class CompanyContacts {
 
   onCompanyAddressTap = (): void => {
     companyDetailElement('地圖導航');
-    showSheet(<AddressDialog info={this.company.info} onMapTap={this.openMap} />, {
-      height: 0.8,
-      radius: 20,
-    });
+    showAddresses({ info: this.company.info, onMapTap: this.openMap });
   };
 
   private readonly openMap = ({ latlng, fullAddress }: AddressModel): void => {
@@ -93,8 +109,7 @@ export class CompanyContacts {
   };
 
   private consult(subType?: string): void {
-    const { companyId, info } = this.company;
-    toConsultPage(companyId, 'company', { subType, isOpenMessage: info.isOpenMessage === 1 });
+    toConsultPage(this.company.companyID, 'company', { subType, isOpenMessage: this.canConsult });
   }
 
   private quote(subType: string): void {
@@ -102,7 +117,7 @@ export class CompanyContacts {
       type: 'before_quoted_price_company_detail',
       subType,
       sourceType: 'company',
-      sourceId: this.company.companyId,
+      sourceId: this.company.companyID,
     });
   }
 
@@ -110,7 +125,7 @@ export class CompanyContacts {
     companyDetailEffect(effect);
     const event = { event_action: 'click', event_name: 'company_detail', event_category };
     shellServices.saveBehavior(
-      new ESEventModel({ ...event, page_type: `${companyPage}`, page_id: this.company.companyId }),
+      new ESEventModel({ ...event, page_type: `${companyPage}`, page_id: this.company.companyID }),
     );
   }
 }
