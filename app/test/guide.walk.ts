@@ -78,7 +78,7 @@ it.each([
 ])('shows %s, and keeps its place behind one of them', async (_what, address, name, place) => {
   const page = await app.open({ address });
   await expect.poll(openedPage).toBe(name);
-  await page.getByRole('feed').waitFor({ state: 'hidden' }); // the home page has articles as well
+  await page.getByRole('navigation').waitFor({ state: 'hidden' }); // the home page, which has articles as well
   const last = page.getByRole('article').last(); // of those near the screen: the list draws no others
   await expect
     .poll(async () => {
