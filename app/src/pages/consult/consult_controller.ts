@@ -1,5 +1,4 @@
-import { BaseStatusController, loadManager, ToastManager } from '@atrio/toolkit';
-import { observableRef } from 'mobx';
+import { BaseController, loadManager, RecordLoader, ToastManager } from '@atrio/toolkit';
 import { appJump } from '../../actions/app_jump_manager';
 import { jsonClient, optionV2 } from '../../network';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
@@ -7,36 +6,34 @@ import { showProtocolDialog } from '../../widgets/quotation/protocol_dialog';
 import { CompanyCardBean } from './company_card_bean';
 import { ConsultFormController } from './consult_form_controller';
 
-export class ConsultController extends BaseStatusController {
+export class ConsultController extends BaseController {
   readonly form = new ConsultFormController();
-  @observableRef accessor card = new CompanyCardBean();
   private readonly fromType = this.getArgument('fromType') ?? '';
   private readonly subType = this.getArgument('subType') ?? '';
   private readonly designId = this.getArgument('designId') ?? '';
   private readonly worksId = this.getArgument('worksId') ?? '';
 
+  override readonly waitsFor = new RecordLoader(
+    async (bind) =>
+      new CompanyCardBean(
+        await jsonClient.request('GET', 'api/companies/:companyID/card', {
+          params: { companyID: this.designId },
+          bind,
+        }),
+      ),
+  );
+
   override onInit(): void {
     void this.form.loadOptionData();
     void this.form.restoreFormData();
-    void this.loadCompanyInfo();
+    void this.waitsFor.refresh();
   }
 
-  override onRetry(): void {
-    this.toLoading();
-    void this.loadCompanyInfo();
+  get card(): CompanyCardBean | undefined {
+    return this.waitsFor.record;
   }
 
-  private async loadCompanyInfo(): Promise<void> {
-    const call = { params: { companyID: this.designId }, bind: this.scope.signal };
-    try {
-      this.card = new CompanyCardBean(await jsonClient.request('GET', 'api/companies/:companyID/card', call));
-      this.toContent();
-    } catch {
-      this.toError();
-    }
-  }
-
-  onCompanyCardTap = (): void => appJump(this.card.openAppParams);
+  onCompanyCardTap = (): void => appJump(this.card?.openAppParams);
 
   onSubmitBtnTap = async (): Promise<void> => {
     if (this.form.checkSubmitData() && (await showProtocolDialog())) await this.submitConsultData();

@@ -1,6 +1,6 @@
 import { DateManager, RegexManager } from '@atrio/basics';
 import { isJsonMap, type JsonMap } from '@atrio/network';
-import { hideKeyboard, LatestRequest } from '@atrio/toolkit';
+import { hideKeyboard, RecordLoader } from '@atrio/toolkit';
 import { showCallTimePicker, showPlanTimePicker } from '@atrio/widgets';
 import { observable } from 'mobx';
 import { TableConsult } from '../../cache/tables';
@@ -31,7 +31,11 @@ export class ConsultFormController {
   /** Goes up whenever the row at fault should be shown. */
   @observable accessor failedChecks = 0;
   readonly home = new HomeChoices();
-  private readonly restoring = new LatestRequest();
+  /** What was sent last: from this device, else from the platform. */
+  private readonly lastConsult = new RecordLoader(
+    async (bind) => (await TableConsult.one()) ?? (await loadLastConsult(bind)),
+    (row) => row && this.fillFromRow(row),
+  );
 
   constructor(private readonly decorationItem?: DecorationItem) {}
 
@@ -53,13 +57,11 @@ export class ConsultFormController {
     this.checkAgain();
   }
 
-  /** Fills in what was sent last: from this device, else from the platform. */
   async restoreFormData(): Promise<void> {
-    const outcome = await this.restoring.run(
-      async (bind) => (await TableConsult.one()) ?? (await loadLastConsult(bind)),
-    );
-    const row = outcome !== 'superseded' && 'answer' in outcome && outcome.answer;
-    if (!row) return;
+    await this.lastConsult.refresh();
+  }
+
+  private fillFromRow(row: TableConsult): void {
     this.fill(answersOfRow(row));
     this.home.fill(homeOfRow(row));
     this.checkAgain();
@@ -72,7 +74,7 @@ export class ConsultFormController {
   }
 
   clearFormData = (): void => {
-    this.restoring.cancel();
+    this.lastConsult.reset();
     this.answers = noAnswers();
     this.home.clear();
     void TableConsult.clear();

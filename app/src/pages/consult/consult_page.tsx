@@ -1,7 +1,7 @@
 import { BasePage, u } from '@atrio/toolkit';
 import { WrapperAppBar, WrapperImage } from '@atrio/widgets';
-import { observer } from 'mobx-react-lite';
 import { CompanyLogo } from '../../widgets/cards/company_logo';
+import type { CompanyCardBean } from './company_card_bean';
 import { ConsultController } from './consult_controller';
 import { ConsultFormList } from './consult_form_list';
 import css from './consult_page.module.css';
@@ -23,7 +23,7 @@ export const ConsultPage = BasePage({
   ),
   body: (consult) => (
     <>
-      <CompanyCard consult={consult} />
+      <CompanyCard card={consult.card!} onTap={consult.onCompanyCardTap} />
       <p className={css.tips}>*Atrio將加密保護您的聯絡訊息，請放心填寫</p>
       <ConsultFormList form={consult.form} />
     </>
@@ -32,26 +32,23 @@ export const ConsultPage = BasePage({
     status === 'content' && <FormFoot text="諮詢" onSubmit={onSubmitBtnTap} />,
 });
 
-const CompanyCard = observer(({ consult }: { consult: ConsultController }) => {
-  const { card } = consult;
-  return (
-    <button type="button" className={css.company} onClick={consult.onCompanyCardTap}>
-      <span className={css.logo}>
-        <CompanyLogo url={card.logo} size={96} hasRing />
-        {card.certificate && (
-          <WrapperImage
-            name={`company/company_check_certificate_${card.certificate}`}
-            size={u(28)}
-            className={css.certificate}
-          />
-        )}
-      </span>
-      <span className={css.name}>
-        <b className="line1">{card.name}</b>
-        <small>{card.companyConsultNum}</small>
-      </span>
-      <span className="line1">{card.companyWorksRegion}</span>
-      <span className="line1">{card.companyWorksCost}</span>
-    </button>
-  );
-});
+const CompanyCard = ({ card, onTap }: { card: CompanyCardBean; onTap: () => void }) => (
+  <button type="button" className={css.company} onClick={onTap}>
+    <span className={css.logo}>
+      <CompanyLogo url={card.logo} size={96} hasRing />
+      {card.certificate && (
+        <WrapperImage
+          name={`company/company_check_certificate_${card.certificate}`}
+          size={u(28)}
+          className={css.certificate}
+        />
+      )}
+    </span>
+    <span className={css.name}>
+      <b className="line1">{card.name}</b>
+      <small>{card.companyConsultNum}</small>
+    </span>
+    <span className="line1">{card.companyWorksRegion}</span>
+    <span className="line1">{card.companyWorksCost}</span>
+  </button>
+);

@@ -1,6 +1,6 @@
 import { type JsonMap, strict } from '@atrio/network';
-import { LatestRequest } from '@atrio/toolkit';
-import { observable, observableRef } from 'mobx';
+import { RecordLoader } from '@atrio/toolkit';
+import { observable } from 'mobx';
 import { formClient, optionV2, tellFailure } from '../../network';
 
 /** The days that figures can be had for, as the platform counts them. */
@@ -24,39 +24,38 @@ const readFigures = (reply: JsonMap): Figure[] =>
     rate: strict.text(reply[`${key}_rate`]),
   }));
 
+const noFigures = readFigures({});
+
 /** How the company did in the last days. */
 export class DataBoard {
   @observable accessor period: Period = '7';
   /** With the period they belong to. */
-  @observableRef private accessor answer = { period: this.period, figures: readFigures({}) };
-  private readonly latest = new LatestRequest();
+  private readonly loader = new RecordLoader(async (bind) => {
+    const { period } = this;
+    const call = { params: { time_type: period }, options: optionV2, bind };
+    const reply = await formClient.request('GET', 'api/company/home_statistics', call);
+    return { period, figures: readFigures(reply) };
+  });
 
   get figures(): readonly Figure[] {
-    return this.answer.figures;
+    return this.loader.record?.figures ?? noFigures;
   }
 
   /** The figures are still those of the period before. */
   get isLate(): boolean {
-    return this.answer.period !== this.period;
+    return this.shownPeriod !== this.period;
+  }
+
+  private get shownPeriod(): Period {
+    return this.loader.record?.period ?? '7';
   }
 
   /** What can't be had leaves the period as it was. */
   async load(period = this.period): Promise<void> {
     this.period = period;
-    const call = { params: { time_type: period }, options: optionV2 };
-    const outcome = await this.latest.run((bind) =>
-      formClient.request('GET', 'api/company/home_statistics', { ...call, bind }),
-    );
-    if (outcome === 'superseded') return;
-    if ('answer' in outcome) {
-      this.answer = { period, figures: readFigures(outcome.answer) };
-    } else {
-      this.period = this.answer.period;
-      tellFailure(outcome.error);
-    }
-  }
-
-  cancel(): void {
-    this.latest.cancel();
+    const outcome = await this.loader.refresh();
+    if (outcome === 'superseded' || 'answer' in outcome) return;
+    this.period = this.shownPeriod;
+    tellFailure(outcome.error);
   }
 }

@@ -54,10 +54,10 @@ it('lists only posts that can be changed, and keeps them when they can not be lo
 it('says that there is no advice only once the platform has answered', async () => {
   await ground.order({ path: 'api/company/home', status: 500, body: {} });
   const designer = await open();
-  await vi.waitFor(() => expect(designer.homeStatus).toBe('error'));
+  await vi.waitFor(() => expect(designer.info.status).toBe('error'));
   designer.onRefresh();
-  expect(designer.homeStatus).toBe('loading');
-  await vi.waitFor(() => expect(designer.homeStatus).toBe('content'));
+  expect(designer.info.status).toBe('loading');
+  await vi.waitFor(() => expect(designer.info.status).toBe('content'));
   await ground.order({ path: 'api/company/home', status: 500, body: {} });
   designer.onRefresh();
   await vi.waitFor(() => expect(toast).toHaveBeenLastCalledWith('請求內容失敗'));

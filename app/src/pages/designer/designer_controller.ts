@@ -1,7 +1,7 @@
 import { toList } from '@atrio/network';
-import { BaseController, LatestRequest, ToastManager } from '@atrio/toolkit';
+import { BaseController, RecordLoader, ToastManager } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
-import { observable, observableRef } from 'mobx';
+import { observable } from 'mobx';
 import { userUnreadManager } from '../../account/user_unread';
 import { appJump, jumpCompanyDetailPage } from '../../actions/app_jump_manager';
 import { WebViewEntrance } from '../../actions/web_view_entrance';
@@ -16,9 +16,11 @@ import { chooseExport, choosePeriod } from './period_dialogs';
 
 /** The home of a designer. It ends with the session: the next designer finds nothing of the last one's. */
 export class DesignerController extends BaseController {
-  @observableRef accessor home = new DesignerInfoBean();
-  /** Whether there has been an answer for it. */
-  @observable accessor homeStatus: 'loading' | 'content' | 'error' = 'loading';
+  /** The company, its notices and the platform's advice. */
+  readonly info = new RecordLoader(
+    async (bind) =>
+      new DesignerInfoBean(await formClient.request('GET', 'api/company/home', { options: optionV2, bind })),
+  );
   /** 0: advice from the platform, 1: own posts. */
   @observable accessor tabIndex = 0;
   readonly board = new DataBoard();
@@ -29,7 +31,11 @@ export class DesignerController extends BaseController {
     jsonParse: ({ data }) => toPosts(data).filter(({ id }) => id),
     onFailed: (_status, failure) => tellFailure(failure, '獲取失敗'),
   });
-  private readonly info = new LatestRequest();
+
+  /** Empty until it has come. */
+  get home(): DesignerInfoBean {
+    return this.info.record ?? noInfo;
+  }
 
   get hasFeedbackReply(): boolean {
     return userUnreadManager.counts.suggestions_new_reply_count > 0;
@@ -40,11 +46,6 @@ export class DesignerController extends BaseController {
     this.onRefresh();
   }
 
-  override onClose(): void {
-    this.info.cancel();
-    this.board.cancel();
-  }
-
   onRefresh = (): void => {
     void this.loadDesignerInfo();
     void this.board.load();
@@ -52,18 +53,8 @@ export class DesignerController extends BaseController {
   };
 
   private async loadDesignerInfo(): Promise<void> {
-    if (this.homeStatus === 'error') this.homeStatus = 'loading';
-    const outcome = await this.info.run((bind) =>
-      formClient.request('GET', 'api/company/home', { options: optionV2, bind }),
-    );
-    if (outcome === 'superseded') return;
-    if ('answer' in outcome) {
-      this.home = new DesignerInfoBean(outcome.answer);
-      this.homeStatus = 'content';
-    } else {
-      if (this.homeStatus === 'loading') this.homeStatus = 'error';
-      tellFailure(outcome.error);
-    }
+    const outcome = await this.info.refresh();
+    if (outcome !== 'superseded' && 'error' in outcome) tellFailure(outcome.error);
   }
 
   onSettingsBtnClick = (): void => {
@@ -141,5 +132,7 @@ export class DesignerController extends BaseController {
     if (await this.push('MeDynamicDetailPage', { dynamicMeItemModel: post })) void this.posts.refresh();
   };
 }
+
+const noInfo = new DesignerInfoBean();
 
 const toPosts = (data: unknown) => toList(data).map((post) => new DynamicMeItemModel(post));

@@ -96,7 +96,7 @@ const DesignerNotice = observer(({ designer }: DesignerProps) => {
   const { notices } = designer.home;
   const [isTouched, setTouched] = useState(false);
   // Its place is kept, so that nothing moves away from under the finger when the notices come.
-  if (designer.homeStatus !== 'content') return <div className={css.notice} />;
+  if (designer.info.status !== 'content') return <div className={css.notice} />;
   if (!notices.length) return null;
   return (
     <div className={css.notice} onPointerDown={() => setTouched(true)}>

@@ -9,12 +9,12 @@ import css from './help_tips.module.css';
 
 /** Advice from the platform. */
 export const HelpTips = observer(({ designer }: { designer: DesignerController }) => {
-  const { home, homeStatus, onRefresh } = designer;
-  if (homeStatus === 'loading') return <TipsSkeleton />;
-  if (homeStatus === 'error' || !home.helpTips.length) {
+  const { home, info, onRefresh } = designer;
+  if (info.status === 'loading') return <TipsSkeleton />;
+  if (info.status === 'error' || !home.helpTips.length) {
     return (
       <div className={css.notice}>
-        {homeStatus === 'error' ? (
+        {info.status === 'error' ? (
           <PageStateRequestError retry={onRefresh} />
         ) : (
           <PageStateEmpty text="" retry={() => {}} />

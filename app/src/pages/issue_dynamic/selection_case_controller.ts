@@ -10,10 +10,6 @@ export class SelectionCaseController extends BaseController {
     item: DynamicCaseModel,
   });
 
-  override onInit(): void {
-    void this.cases.refresh();
-  }
-
   onSelectCaseTap = (site: DynamicCaseModel): void => this.pop(site);
 
   /** A new case is chosen at once. */

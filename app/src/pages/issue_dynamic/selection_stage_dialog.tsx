@@ -1,19 +1,13 @@
-import { u, useLayer } from '@atrio/toolkit';
+import { u } from '@atrio/toolkit';
+import { showSheet } from '@atrio/widgets';
 import { IconCheck } from '@tabler/icons-react';
 import type { OptionData } from '../../platform_settings/server_config';
 import { SheetHead } from '../../widgets/boards';
 import css from './selection_stage_dialog.module.css';
 
-type SelectionStageDialogProps = {
-  stages: readonly OptionData[];
-  /** By its name. */
-  current: string;
-};
-
-/** How far the home is; the sheet answers the stage that is tapped. */
-export function SelectionStageDialog({ stages, current }: SelectionStageDialogProps) {
-  const layer = useLayer();
-  return (
+/** Asks how far the home is; `current` is the stage that holds already, by its name. */
+export function chooseStage(stages: readonly OptionData[], current: string): Promise<OptionData | undefined> {
+  const sheet = showSheet<OptionData>(
     <div className={css.sheet}>
       <SheetHead title="請選擇施工階段" />
       <div className={css.stages}>
@@ -22,13 +16,15 @@ export function SelectionStageDialog({ stages, current }: SelectionStageDialogPr
             key={stage.id}
             type="button"
             aria-pressed={stage.value === current}
-            onClick={() => layer?.close(stage)}
+            onClick={() => sheet.close(stage)}
           >
             {stage.value}
             {stage.value === current && <IconCheck size={u(32)} />}
           </button>
         ))}
       </div>
-    </div>
+    </div>,
+    { height: 0.75, radius: 20 },
   );
+  return sheet.closed;
 }

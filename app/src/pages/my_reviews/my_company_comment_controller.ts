@@ -23,13 +23,12 @@ export class CompanyCommentListModel extends Model(
 ) {}
 
 export class MyCompanyCommentController extends BaseController {
-  readonly list = new RefreshNotifier<CompanyCommentListModel>({
+  readonly list = new RefreshNotifier({
     path: 'hyperf/service_comments/user',
     item: CompanyCommentListModel,
   });
 
   override onReady(): void {
-    void this.list.refresh();
     this.scope.own(onUserChange(() => void this.list.ask({})));
   }
 

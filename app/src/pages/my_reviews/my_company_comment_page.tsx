@@ -1,11 +1,10 @@
 import { BasePage, u } from '@atrio/toolkit';
 import {
   AvatarBones,
-  ListView,
   NavBar,
+  ScrollingList,
   Skeleton,
   WrapperCachedNetworkImage,
-  WrapperEasyRefresh,
   WrapperImage,
 } from '@atrio/widgets';
 import { CompanyLogo } from '../../widgets/cards/company_logo';
@@ -19,17 +18,9 @@ export const MyCompanyCommentPage = BasePage({
   backgroundColor: 'var(--ground)',
   appBar: () => <NavBar title="我的評價" />,
   body: ({ list, onListItemTap }) => (
-    <WrapperEasyRefresh list={list}>
-      <ListView
-        list={list}
-        rowGap={u(16)}
-        className={css.list}
-        noticeClassName={css.notice}
-        skeleton={<ReviewsSkeleton />}
-      >
-        {(review) => <Review review={review} onTap={() => onListItemTap(review)} />}
-      </ListView>
-    </WrapperEasyRefresh>
+    <ScrollingList list={list} rowGap={u(16)} className={css.list} skeleton={<ReviewsSkeleton />}>
+      {(review) => <Review review={review} onTap={() => onListItemTap(review)} />}
+    </ScrollingList>
   ),
 });
 

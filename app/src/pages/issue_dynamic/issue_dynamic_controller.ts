@@ -1,15 +1,13 @@
 import { media, permissions } from '@atrio/plugins';
 import { BaseController, loadManager, ToastManager } from '@atrio/toolkit';
-import { showSheet } from '@atrio/widgets';
 import { observable, observableRef } from 'mobx';
 import type { DynamicCaseModel } from '../../models/dynamic_content_model';
 import { send } from '../../network';
 import { PlatformOptions } from '../../platform_settings/platform_options';
-import type { OptionData } from '../../platform_settings/server_config';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { askToConfirm } from '../../widgets/dialogs';
 import { mostPhotos, PostPhotos } from './post_photos';
-import { SelectionStageDialog } from './selection_stage_dialog';
+import { chooseStage } from './selection_stage_dialog';
 import { changePost, type PostParams, PostPublisher } from './send_post';
 
 /** A new post, or one that is being changed. */
@@ -45,11 +43,7 @@ export class IssueDynamicController extends BaseController {
   tapSelectConstructionStage = async (): Promise<void> => {
     const config = await this.options.get();
     if (!config) return;
-    const sheet = showSheet<OptionData>(
-      <SelectionStageDialog stages={config.construction_stage} current={this.constructionStageCn} />,
-      { height: 0.75, radius: 20 },
-    );
-    const stage = await sheet.closed;
+    const stage = await chooseStage(config.construction_stage, this.constructionStageCn);
     if (!stage) return;
     this.constructionStage = stage.id;
     this.constructionStageCn = stage.value;
