@@ -4,8 +4,7 @@ import { appInfo } from '@atrio/plugins';
 import { observable } from 'mobx';
 import { kindOf, type MessageKind } from './message_content';
 
-/** `prefilled`: shown, and sent when it is tapped. */
-type SendState = 'sending' | 'sent' | 'failed' | 'prefilled';
+type SendState = 'sending' | 'sent' | 'failed';
 
 type MessageType = 'Msg:Txt' | 'Msg:Img' | 'Msg:Customize';
 

@@ -72,16 +72,7 @@ declare module '@atrio/toolkit' {
     ConsultPage: Takes<'designId' | 'fromType' | 'subType' | 'worksId'>;
     ConsultResultPage: TakesNothing;
     MessageMainPage: Takes<'messageIndex'>;
-    ChatDetailPage: Takes<
-      | 'chat_from_type'
-      | 'chat_company_id'
-      | 'chat_detail_uid'
-      | 'chat_detail_unread_count'
-      | 'chat_in_advance_msg'
-      | 'chat_in_advance_work_model'
-      | 'chat_replenish_img_url'
-      | 'chat_atrio_editor'
-    >;
+    ChatDetailPage: Takes<'chat_from_type' | 'chat_company_id' | 'chat_detail_uid' | 'chat_atrio_editor'>;
     ChatImageViewPage: Takes<'chat_image_view_url'>;
     UserInfoPage: Takes<'userId' | 'userRole' | 'companyID'>;
     SendWorksUserPage: TakesNothing;

@@ -75,10 +75,6 @@ declare module '@atrio/toolkit' {
     chat_from_type: number;
     chat_company_id: string;
     chat_detail_uid: string;
-    chat_detail_unread_count: string;
-    chat_in_advance_msg: string;
-    chat_in_advance_work_model: object;
-    chat_replenish_img_url: string;
     /** The chat is with the platform's editor. */
     chat_atrio_editor: boolean;
     chat_image_view_url: string;

@@ -25,10 +25,8 @@ export class IMConversation {
     return reply && Number(toMap(reply.data)[uid]) === 1;
   }
 
-  async info(targetUid: string): Promise<ConversationInfo | undefined> {
-    const reply = await this.http
-      .ask('GET', 'conversation/info', { target_uid: targetUid })
-      .catch(() => undefined);
-    return reply && new ConversationInfo(reply.data);
+  async info(targetUid: string): Promise<ConversationInfo> {
+    const { data } = await this.http.ask('GET', 'conversation/info', { target_uid: targetUid });
+    return new ConversationInfo(data);
   }
 }

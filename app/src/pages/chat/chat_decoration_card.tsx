@@ -1,5 +1,5 @@
-import { u, useLayer } from '@atrio/toolkit';
-import { SnapPager, WrapperImage } from '@atrio/widgets';
+import { type Layer, u, useLayer } from '@atrio/toolkit';
+import { SnapPager, showSheet, WrapperImage } from '@atrio/widgets';
 import { useState } from 'react';
 import type { DecorationItem } from '../../models/decoration_data';
 import css from './chat_decoration_card.module.css';
@@ -11,7 +11,10 @@ type CardProps = {
 };
 
 /** A sheet with the home owner's profiles, to look through, change and send. */
-export function ChatDecorationCard({ items, onEdit, onSend }: CardProps) {
+export const showDecorationCard = (card: CardProps): Layer<void> =>
+  showSheet(<ChatDecorationCard {...card} />, { name: 'ChatDecorationCard', radius: 20 });
+
+function ChatDecorationCard({ items, onEdit, onSend }: CardProps) {
   const layer = useLayer();
   const [index, setIndex] = useState(0);
   return (

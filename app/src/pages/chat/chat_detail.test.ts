@@ -57,13 +57,13 @@ test('goes on when a visitor on the other side signs in, and has another name', 
   const data = { target: { uid: '2007' } };
   await ground.order({ path: 'im/v2/conversation/info', body: { code: 200, data } });
   const chat = open('v2006');
-  await vi.waitFor(() => expect(chat.model.targetUid).toBe('2007'));
+  await vi.waitFor(() => expect(chat.traffic.targetUid).toBe('2007'));
   said('2007', 900_021, '我登入了');
   expect(texts(chat)).toEqual(['我登入了']);
 });
 
 test('sends a text once, however often the button is tapped, and shows that the peer has read it', async () => {
-  const { writing, traffic, model } = open('2003');
+  const { writing, traffic, peer } = open('2003');
   writing.onInputTextMessage('你好');
   writing.sendInput();
   writing.sendInput();
@@ -73,13 +73,14 @@ test('sends a text once, however often the button is tapped, and shows that the 
   expect(traffic.list.items[0].read).toBe(0);
   hear({ type: 'Sys:MsgReaded', from_uid: '2003' });
   expect(traffic.list.items[0].read).toBe(1);
-  await vi.waitFor(() => expect(model.companyID).toBe('3'));
+  await vi.waitFor(() => expect(peer.companyID).toBe('3'));
 });
 
-test('whoever has no profile is asked for one once, and that one is sent', async () => {
+test('whoever has no profile is asked for one, once more when the company wants to call, and that one is sent', async () => {
   appInfo.fingerImei = 'a-new-phone';
-  const prepared = { chat_detail_uid: '2004', chat_in_advance_msg: '請問可以諮詢嗎？' };
-  const chat = ground.open('ChatDetailPage', prepared, () => new ChatDetailController());
+  SpManager.setBool('IM_TARGET_INFO_MASK', true);
+  const chat = ground.open('ChatDetailPage', { chat_detail_uid: '2004' }, () => new ChatDetailController());
+  await vi.waitFor(() => expect(showConsultDialog).toHaveBeenCalledTimes(1));
   vi.mocked(showConsultDialog).mockImplementation(async () => {
     const params = { region_id: 1, size: 24, nickname: '小林', contact: '0912345678' };
     return jsonClient.request('POST', 'api/newUserProfiles', { params });
@@ -87,11 +88,10 @@ test('whoever has no profile is asked for one once, and that one is sent', async
   for (const id of [900_011, 900_012]) said('2004', id, '方便留聯繫電話嗎？');
   const cards = () => chat.traffic.list.items.filter(({ kind }) => kind === 'info');
   await vi.waitFor(() => expect(cards()).toMatchObject([{ content: { name: '小林', size: 24 } }]));
-  expect(showConsultDialog).toHaveBeenCalledTimes(1);
+  expect(showConsultDialog).toHaveBeenCalledTimes(2);
 });
 
 test('offers nothing over a page that was opened meanwhile', async () => {
-  SpManager.setBool('IM_TARGET_INFO_MASK', true);
   vi.mocked(showConsultDialog).mockReset();
   appInfo.fingerImei = 'another-new-phone';
   await decorationDataManager.refresh();

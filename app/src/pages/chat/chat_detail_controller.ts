@@ -1,7 +1,5 @@
 import { clock } from '@atrio/basics';
-import type { ConversationInfo, ImBaseModel } from '@atrio/larkpost_sdk';
-import { strict } from '@atrio/network';
-import { permissions, systemSettings } from '@atrio/plugins';
+import type { ImBaseModel } from '@atrio/larkpost_sdk';
 import { BaseController, ToastManager } from '@atrio/toolkit';
 import { ask } from '@atrio/widgets';
 import { jumpCompanyDetailPage } from '../../actions/app_jump_manager';
@@ -14,69 +12,68 @@ import type { Message } from '../../im/message';
 import { InfoCard, WorkCard } from '../../im/message_content';
 import { formClient, optionV2 } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
-import { onUserChange, userInfoManager } from '../../user';
+import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
+import { userInfoManager } from '../../user';
 import { loginManager } from '../../user/login_manager';
-import { ChatDetailModel } from './chat_detail_model';
+import { ChatPeer } from './chat_peer';
 import { ChatProfiles } from './chat_profiles';
+import { ChatSending } from './chat_sending';
 import { ChatWriting } from './chat_writing';
+import { PushTip } from './push_tip';
 
-/** Who takes part in the chats that were open before, so that names stand there at once the next time. */
-const known = new Map<string, ConversationInfo>();
-onUserChange(() => known.clear());
+/** Pages that open a chat, as codes of a jump description. */
+const fromWork = 202;
+const fromAnywhere = 203;
+const fromCompany = 301;
 
 /** One chat, seen by a home owner or by a designer. */
 export class ChatDetailController extends BaseController {
-  readonly model = new ChatDetailModel();
-  readonly traffic: ChatTraffic;
-  readonly writing: ChatWriting;
-  readonly profiles: ChatProfiles;
+  private readonly fromPage = this.getArgument('chat_from_type') ?? fromAnywhere;
+
+  readonly traffic = new ChatTraffic(this.getArgument('chat_detail_uid') ?? '', (message, frame) =>
+    this.onPeerMessage(message, frame),
+  );
+  readonly peer = new ChatPeer(this.traffic, this.getArgument('chat_company_id') ?? '', () =>
+    this.announce(),
+  );
+  readonly sending = new ChatSending(this.traffic, this.peer);
+  readonly profiles = new ChatProfiles(
+    this.getArgument('chat_atrio_editor') ?? false,
+    this.sending.sendProfile,
+    () => {
+      if (this.fromPage === fromWork) FirebaseEventV2.worksDetailEffect(`聯絡_${this.peer.companyID}`);
+    },
+  );
+  readonly writing = new ChatWriting(this.peer, this.sending, this.profiles, () => {
+    if (this.fromPage === fromCompany) FirebaseEvent.add('SX_JSTX_DHFS');
+    FirebaseEvent.add('DH_DHQ_FSDJ');
+  });
+  readonly pushTip = new PushTip();
+
   /** The platform has been told of this chat. */
   private isAnnounced = false;
-
-  constructor() {
-    super();
-    const { model } = this;
-    model.targetUid = this.getArgument('chat_detail_uid') ?? '';
-    model.chatFromType = this.getArgument('chat_from_type') ?? model.chatFromType;
-    model.companyId = this.getArgument('chat_company_id') ?? '';
-    model.isEditor = this.getArgument('chat_atrio_editor') ?? false;
-    model.conversationInfo = known.get(model.targetUid);
-    this.traffic = new ChatTraffic(model.targetUid, this.onPeerMessage);
-    this.writing = new ChatWriting(this);
-    this.profiles = new ChatProfiles(this);
-  }
 
   get isDesigner(): boolean {
     return userInfoManager.role === 'Designer';
   }
 
-  /** A text that the page before this one has prepared. */
-  get inAdvanceMsg(): string {
-    return this.getArgument('chat_in_advance_msg') ?? '';
-  }
-
-  get inAdvanceWork(): WorkCard | undefined {
-    return this.getArgument('chat_in_advance_work_model') as WorkCard | undefined;
-  }
-
   override onInit(): void {
     this.scope.own(this.traffic.follow());
     void this.scope.layer?.closed.then(() => this.traffic.setInSight(false)); // the way out takes a moment
-    this.scope.own(imManager.onConnect(() => void this.loadPeer()));
-    this.writing.prefill();
+    this.scope.own(imManager.onConnect(() => this.peer.load()));
   }
 
   /** The messages come first. */
   override onReady(): void {
-    if (imManager.imToken) void this.loadPeer();
-    void this.loadPushState();
+    if (imManager.imToken) this.peer.load();
+    this.pushTip.load();
     void this.profiles.offer();
   }
 
   override onResume(): void {
     this.traffic.setInSight(true);
-    void this.loadPeer();
-    void this.loadPushState();
+    this.peer.load();
+    this.pushTip.load();
   }
 
   override onPause(): void {
@@ -103,75 +100,25 @@ export class ChatDetailController extends BaseController {
     return wantsToSignIn === false;
   }
 
-  // What is known of the peer
-
-  private async loadPeer(): Promise<void> {
-    const { model } = this;
-    void this.loadOnlineState();
-    const info = await imManager.conversation.info(model.targetUid);
-    if (!info) return;
-    const { uid } = info.target;
-    if (uid && uid !== model.targetUid) {
-      model.targetUid = uid;
-      this.traffic.rename(uid);
-    }
-    model.conversationInfo = info;
-    known.set(model.targetUid, info);
-    if (!this.isAnnounced && userInfoManager.role === 'User') void this.createConversation();
-    const { companyID } = model;
-    if (!companyID) return;
-    await formClient.get('api/companies/:companyID/card', {
-      bind: this.scope.signal,
-      params: { companyID },
-      callBack: ({ is_auto_reply }) => {
-        model.isAutoReply = strict.flag(is_auto_reply);
-      },
-    });
-  }
-
-  private async loadOnlineState(): Promise<void> {
-    const isOnline = await imManager.conversation.isOnline(this.model.targetUid);
-    if (isOnline !== undefined) this.model.isOnline = isOnline;
-  }
-
-  private async createConversation(): Promise<void> {
+  /** Home owners' chats are known to the platform, too. */
+  private announce(): void {
+    if (this.isAnnounced || userInfoManager.role !== 'User') return;
     this.isAnnounced = true;
-    const { targetUid, chatFromType, companyID } = this.model;
-    const params = { target_uid: targetUid, page_type: chatFromType, company_id: companyID };
-    await formClient.post('api/im/conversations', { options: optionV2, params });
-  }
-
-  private async loadPushState(): Promise<void> {
-    const { model } = this;
-    model.devicePushOn = permissions.check();
-    await formClient.get('api/pushStatus', {
-      bind: this.scope.signal,
-      callBack: ({ is_open_push }) => {
-        model.servicePushOn = strict.flag(is_open_push);
-      },
-    });
-  }
-
-  readonly openPushSwitch = (): void => {
-    const { devicePushOn, servicePushOn } = this.model;
-    if (!devicePushOn) void this.allowNotifications();
-    else if (!servicePushOn) void this.push('PushPage');
-  };
-
-  /** A phone that was never asked can still be; else only its settings help. */
-  private async allowNotifications(): Promise<void> {
-    if (await permissions.request('notification')) return void this.loadPushState();
-    ToastManager.show('請到 設置-通知-Atrio室內設計中開啟推播權限');
-    systemSettings.open();
+    const params = {
+      target_uid: this.traffic.targetUid,
+      page_type: this.fromPage,
+      company_id: this.peer.companyID,
+    };
+    void formClient.post('api/im/conversations', { options: optionV2, params });
   }
 
   // The app bar
 
   readonly onNavigationInfoClick = ({ isMessageAvatar = false } = {}): void => {
-    const { companyID, targetUid, userRole } = this.model;
+    const { companyID, role } = this.peer;
     if (this.isDesigner) {
       FirebaseEvent.add(isMessageAvatar ? 'DH_DHQ_YZTXDJ' : 'DH_BTL_YXDJ');
-      IMOperationManager.toUserInfoPage(companyID, targetUid, userRole);
+      IMOperationManager.toUserInfoPage(companyID, this.traffic.targetUid, role);
     } else {
       FirebaseEvent.add(isMessageAvatar ? 'DH_DHQ_GSTXDJ' : 'DH_BTL_SXDJ');
       if (companyID) jumpCompanyDetailPage(companyID);
@@ -182,7 +129,7 @@ export class ChatDetailController extends BaseController {
   /** Calls the home owner. A company has several numbers, which the page shows. */
   readonly onNavigationPhoneClick = (): void => {
     FirebaseEvent.add('DH_BTL_ZDDJ');
-    if (this.isDesigner) void PhoneCallManager.nowCall(this.model.userContact);
+    if (this.isDesigner) void PhoneCallManager.nowCall(this.peer.userContact);
   };
 
   // Taps on messages
@@ -207,8 +154,8 @@ export class ChatDetailController extends BaseController {
     void PhoneCallManager.nowCall(new InfoCard(content).tel);
   };
 
-  private readonly onPeerMessage = ({ content, targetUid }: Message, frame: ImBaseModel): void => {
-    if (content.extra !== 'systemAtrio') this.model.isOnline = true;
+  private onPeerMessage({ content, targetUid }: Message, frame: ImBaseModel): void {
+    if (content.extra !== 'systemAtrio') this.peer.isOnline = true;
     if (frame.rawText.includes('聯繫電話')) void this.profiles.offerOnce(targetUid);
-  };
+  }
 }

@@ -7,6 +7,7 @@ import { ChatDetailController } from './chat_detail_controller';
 import css from './chat_detail_page.module.css';
 import { ExtendList, InputBar, RecommendWords } from './chat_input_bar';
 import { ChatList } from './chat_list';
+import type { PushTip } from './push_tip';
 
 /** A home owner and a company, one to one. */
 export const ChatDetailPage = BasePage({
@@ -26,12 +27,12 @@ export const ChatDetailPage = BasePage({
   ),
   body: (chat) => (
     <div className={css.chat}>
-      <OpenPushTip chat={chat} />
+      <OpenPushTip tip={chat.pushTip} />
       <ChatList chat={chat} />
       <div className={css.writing}>
-        <RecommendWords chat={chat} />
-        <InputBar chat={chat} />
-        <ExtendList chat={chat} />
+        <RecommendWords writing={chat.writing} />
+        <InputBar writing={chat.writing} />
+        <ExtendList writing={chat.writing} />
       </div>
     </div>
   ),
@@ -39,17 +40,17 @@ export const ChatDetailPage = BasePage({
 
 type PartProps = { chat: ChatDetailController };
 
-const PeerName = observer(({ chat: { model } }: PartProps) => (
-  <h1 className={css.name} data-online={model.isOnline || undefined}>
+const PeerName = observer(({ chat: { peer } }: PartProps) => (
+  <h1 className={css.name} data-online={peer.isOnline || undefined}>
     <span className="line1">
-      {model.target?.nickname}
+      {peer.user?.nickname}
       {EnvConfig.debug && 'debug'}
     </span>
   </h1>
 ));
 
 const Actions = observer(({ chat }: PartProps) => {
-  const { userContact, contact } = chat.model;
+  const { userContact, contact } = chat.peer;
   const hasNumber = chat.isDesigner ? userContact !== '' : contact.length > 0;
   const call = () => {
     chat.onNavigationPhoneClick();
@@ -79,13 +80,12 @@ const Actions = observer(({ chat }: PartProps) => {
 });
 
 /** Answers only find a phone that takes notifications. */
-const OpenPushTip = observer(({ chat }: PartProps) => {
-  const { devicePushOn, servicePushOn } = chat.model;
-  if (devicePushOn && servicePushOn) return null;
+const OpenPushTip = observer(({ tip }: { tip: PushTip }) => {
+  if (!tip.isNeeded) return null;
   return (
     <div className={css.tip}>
       打開推播，不錯過對方任何回復~
-      <button type="button" onClick={chat.openPushSwitch}>
+      <button type="button" onClick={tip.openPushSwitch}>
         立即打開
       </button>
     </div>

@@ -1,12 +1,22 @@
-import { u } from '@atrio/toolkit';
-import { WrapperImage } from '@atrio/widgets';
+import { type Layer, u } from '@atrio/toolkit';
+import { showDialog, WrapperImage } from '@atrio/widgets';
 import { useState } from 'react';
+import { userInfoManager } from '../../user';
 import css from './chat_guide_mask.module.css';
 
-type MaskProps = { isDesigner: boolean; onDone: () => void };
+/** Points out, one after the other, where one learns of the peer and what else can be sent; true once both are read. */
+export function showGuideMask(): Promise<boolean | undefined> {
+  const mask: Layer<boolean> = showDialog(<ChatGuideMask onDone={() => mask.close(true)} />, {
+    transition: 'fade',
+    isDismissible: false,
+    barrierColor: 'rgb(0 0 0 / 30%)',
+  });
+  mask.guards.push(() => false);
+  return mask.closed;
+}
 
-/** Points out, one after the other, where one learns of the peer and what else can be sent. */
-export function ChatGuideMask({ isDesigner, onDone }: MaskProps) {
+function ChatGuideMask({ onDone }: { onDone: () => void }) {
+  const isDesigner = userInfoManager.role === 'Designer';
   const [step, setStep] = useState(0);
   return (
     <div className={css.mask} role="dialog" aria-label="使用提示">

@@ -2,24 +2,24 @@ import { u } from '@atrio/toolkit';
 import { WrapperImage, WrapperTextField } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { imManager } from '../../im/im_manager';
+import { userInfoManager } from '../../user';
 import { besideField } from '../../widgets/form_input';
-import type { ChatDetailController } from './chat_detail_controller';
-import { extendItems } from './chat_detail_model';
 import css from './chat_input_bar.module.css';
+import type { ChatWriting } from './chat_writing';
 
-type BarProps = { chat: ChatDetailController };
+type BarProps = { writing: ChatWriting };
 
 /** Phrases for those who don't know how to begin. */
-export const RecommendWords = observer(({ chat }: BarProps) => {
-  if (chat.isDesigner || !imManager.commonWords.length) return null;
+export const RecommendWords = observer(({ writing }: BarProps) => {
+  if (userInfoManager.role === 'Designer' || !imManager.commonWords.length) return null;
   return (
     <div className={css.words}>
       {imManager.commonWords.map((word, index) => (
         <button
           key={word.keyword}
           type="button"
-          aria-pressed={chat.model.commonWordIndex === index}
-          onClick={() => chat.writing.onCommonWordsClick(index, word)}
+          aria-pressed={writing.commonWordIndex === index}
+          onClick={() => writing.onCommonWordsClick(index, word)}
         >
           {word.keyword}
         </button>
@@ -28,8 +28,8 @@ export const RecommendWords = observer(({ chat }: BarProps) => {
   );
 });
 
-export const InputBar = observer(({ chat }: BarProps) => {
-  const { inputText, isInputActive } = chat.model;
+export const InputBar = observer(({ writing }: BarProps) => {
+  const { text, isActive } = writing;
   // The other picture of a button is there before it is needed: there may be no network then.
   const button = (label: string, onTap: () => void, icon: string, other?: string) => (
     <button type="button" className={css.button} aria-label={label} {...besideField(onTap)}>
@@ -43,37 +43,37 @@ export const InputBar = observer(({ chat }: BarProps) => {
     <div className={css.bar}>
       {button(
         '更多',
-        chat.writing.onOpenExtendClick,
-        ...pair(isInputActive, 'chat_input_show_extend', 'chat_input_extend'),
+        writing.onOpenExtendClick,
+        ...pair(isActive, 'chat_input_show_extend', 'chat_input_extend'),
       )}
-      {!isInputActive && (
+      {!isActive && (
         <>
-          {button('拍攝', chat.writing.onOpenCameraClick, 'chat_input_camera')}
-          {button('圖片', chat.writing.onOpenPhotoClick, 'chat_input_image')}
+          {button('拍攝', writing.onOpenCameraClick, 'chat_input_camera')}
+          {button('圖片', writing.onOpenPhotoClick, 'chat_input_image')}
         </>
       )}
       {/* biome-ignore lint/a11y/noStaticElementInteractions: it only follows its field */}
-      <div className={css.field} onFocus={chat.writing.onInputFocus}>
+      <div className={css.field} onFocus={writing.onInputFocus}>
         <WrapperTextField
           aria-label="訊息"
-          value={inputText}
-          onChanged={chat.writing.onInputTextMessage}
+          value={text}
+          onChanged={writing.onInputTextMessage}
           minLines={1}
           maxLines={4}
         />
       </div>
-      {button('發送', chat.writing.sendInput, ...pair(inputText !== '', 'chat_input_send', 'chat_show_send'))}
+      {button('發送', writing.sendInput, ...pair(text !== '', 'chat_input_send', 'chat_show_send'))}
     </div>
   );
 });
 
 /** What else can be sent. */
-export const ExtendList = observer(({ chat }: BarProps) => {
-  if (!chat.model.showExtend) return null;
+export const ExtendList = observer(({ writing }: BarProps) => {
+  if (!writing.showExtend) return null;
   return (
     <div className={css.extend}>
-      {extendItems().map(({ icon, title, type }) => (
-        <button key={type} type="button" onClick={() => chat.writing.onOpenExtendItemClick(type)}>
+      {writing.extendItems.map(({ icon, title, type }) => (
+        <button key={type} type="button" onClick={() => writing.onOpenExtendItemClick(type)}>
           <span>
             <WrapperImage name={`chat/${icon}`} size="100%" />
           </span>

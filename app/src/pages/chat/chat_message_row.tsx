@@ -1,6 +1,6 @@
 import { formatDate, heroTag, parseDate } from '@atrio/basics';
 import { Spinner, u } from '@atrio/toolkit';
-import { BubbleBox, DesignImageNetwork, IndicatorWidget, WrapperImage } from '@atrio/widgets';
+import { BubbleBox, DesignImageNetwork, IndicatorWidget } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect, useState } from 'react';
 import { imManager } from '../../im/im_manager';
@@ -24,7 +24,7 @@ export const ChatMessageRow = observer(({ message, chat }: RowProps) => {
           aria-label="對方資料"
           onClick={() => isKnown && chat.onNavigationInfoClick({ isMessageAvatar: true })}
         >
-          <DesignImageNetwork src={chat.model.target?.avatar} background={avatarBackground()} />
+          <DesignImageNetwork src={chat.peer.user?.avatar} background={avatarBackground()} />
         </button>
         {drawContent(message, chat)}
         {isKnown && <time className={css.time}>{shortTime(message.sendTime)}</time>}
@@ -61,7 +61,7 @@ function drawSendMark(message: Message, chat: ChatDetailController): ReactNode {
           type="button"
           className={css.resend}
           aria-label="重新發送"
-          onClick={() => chat.writing.onMessageReSend(message)}
+          onClick={() => chat.sending.onMessageReSend(message)}
         />
       );
     case 'sent':
@@ -71,8 +71,6 @@ function drawSendMark(message: Message, chat: ChatDetailController): ReactNode {
           <time>{shortTime(message.sendTime)}</time>
         </p>
       );
-    case 'prefilled':
-      return null;
   }
 }
 
@@ -80,16 +78,11 @@ function drawContent(message: Message, chat: ChatDetailController): ReactNode {
   const { content, isOwn } = message;
   switch (message.kind) {
     case 'text':
-      return withOffer(message, chat, 7, drawBubble(isOwn, String(content.content ?? ''), css.text));
+      return drawBubble(isOwn, String(content.content ?? ''), css.text);
     case 'image':
       return <Photo message={message} onTap={() => chat.onMessageImageClick(message)} />;
     case 'work':
-      return withOffer(
-        message,
-        chat,
-        0,
-        <WorkCardView content={content} onTap={() => chat.onMessageWorkClick(message)} />,
-      );
+      return <WorkCardView content={content} onTap={() => chat.onMessageWorkClick(message)} />;
     case 'info':
       return <InfoCardView content={content} onCall={() => chat.onMessageContactClick(message)} />;
     case 'unknown':
@@ -109,29 +102,6 @@ const drawBubble = (isOwn: boolean, text: string, width: string) => (
     {text}
   </BubbleBox>
 );
-
-/** Over what the page before has prepared lies the offer to send it. */
-function withOffer(
-  message: Message,
-  chat: ChatDetailController,
-  inset: number,
-  content: ReactNode,
-): ReactNode {
-  if (message.sendState !== 'prefilled') return content;
-  return (
-    <div className={css.prefilled}>
-      {content}
-      <button
-        type="button"
-        style={{ right: inset }}
-        onClick={() => chat.writing.onInAdvanceMessageSend(message)}
-      >
-        <WrapperImage name="chat/chat_list_send" size={u(48)} />
-        發送諮詢
-      </button>
-    </div>
-  );
-}
 
 const Photo = observer(({ message, onTap }: { message: Message; onTap: () => void }) => {
   const { localFile, sendState, progress, content } = message;

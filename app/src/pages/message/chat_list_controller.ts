@@ -35,12 +35,11 @@ export class ChatListController {
     ToastManager.show(outcome.error instanceof ImFailure ? outcome.error.message : '數據載入失敗!');
   }
 
-  readonly onListItemClick = async ({ uid, newMsgCount, extend }: ContactConversation): Promise<void> => {
+  readonly onListItemClick = async ({ uid, extend }: ContactConversation): Promise<void> => {
     FirebaseEvent.add('XL_XXTAB_DHKPDJ');
     FirebaseEvent.add('XY_XX_TAB_DHKPDJ');
     await routeManager.pushPage('ChatDetailPage', {
       chat_detail_uid: uid,
-      chat_detail_unread_count: String(newMsgCount),
       chat_company_id: readExtend(extend).companyID,
     });
     await imManager.conversation.read(uid); // else the list may be faster, and still count what was seen

@@ -1,33 +1,37 @@
 import { SpManager } from '@atrio/cache';
-import { type Layer, layers, loadManager } from '@atrio/toolkit';
-import { showSheet } from '@atrio/widgets';
+import { layers, loadManager, PageScope } from '@atrio/toolkit';
 import { when } from 'mobx';
 import { showConsultDialog } from '../../actions/consult_manager';
 import { type DecorationItem, decorationDataManager } from '../../models/decoration_data';
 import { FirebaseEvent } from '../../statistics/firebase_event';
-import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { whenScreenIsFree } from '../../ui/free_screen';
-import { ChatDecorationCard } from './chat_decoration_card';
-import type { ChatDetailController } from './chat_detail_controller';
-import { ChatGuideMask } from './chat_guide_mask';
+import { userInfoManager } from '../../user';
+import { showDecorationCard } from './chat_decoration_card';
+import { showGuideMask } from './chat_guide_mask';
 
 /** Helps a home owner to tell the company about the home: with a profile that is there, or with a new one. */
 export class ChatProfiles {
+  private readonly scope = PageScope.current;
   private isWriting = false;
 
-  constructor(private readonly chat: ChatDetailController) {}
+  constructor(
+    /** The peer are the platform's own editors, who need no profile. */
+    private readonly isEditor: boolean,
+    private readonly sendProfile: (profile: DecorationItem) => void,
+    private readonly didSave: () => void,
+  ) {}
 
   private get isWanted(): boolean {
-    return !this.chat.isDesigner && !this.chat.model.isEditor;
+    return userInfoManager.role !== 'Designer' && !this.isEditor;
   }
 
   /** When the chat opens; the first time of all, the page is explained before. */
   async offer(): Promise<void> {
     if (SpManager.getBool('ShowImGuide', true)) {
       SpManager.setBool('ShowImGuide', false);
-      await this.showGuideMask();
+      await this.explain();
     }
-    if (this.isWanted && !this.chat.inAdvanceMsg) await this.choose();
+    if (this.isWanted) await this.choose();
   }
 
   /** Whoever has no profile yet is asked for one the first time a company mentions the phone number. */
@@ -58,20 +62,17 @@ export class ChatProfiles {
   }
 
   private showCard(items: readonly DecorationItem[]): void {
-    const sheet: Layer<void> = showSheet(
-      <ChatDecorationCard
-        items={items}
-        onEdit={async (item) => {
-          if (await this.write(item)) sheet.close();
-        }}
-        onSend={(item) => {
-          FirebaseEvent.add('SX_JSTX_KPFS');
-          sheet.close();
-          this.chat.writing.sendProfile(item);
-        }}
-      />,
-      { name: 'ChatDecorationCard', radius: 20 },
-    );
+    const sheet = showDecorationCard({
+      items,
+      onEdit: async (item) => {
+        if (await this.write(item)) sheet.close();
+      },
+      onSend: (item) => {
+        FirebaseEvent.add('SX_JSTX_KPFS');
+        sheet.close();
+        this.sendProfile(item);
+      },
+    });
   }
 
   /** The form, empty or with a profile; what was saved is sent. True when something was. */
@@ -81,38 +82,25 @@ export class ChatProfiles {
     const isSaved = await showConsultDialog(edited);
     this.isWriting = false;
     if (!isSaved) return false;
-    const { chatFromType, companyID } = this.chat.model;
-    if (chatFromType === 202) FirebaseEventV2.worksDetailEffect(`聯絡_${companyID}`);
+    this.didSave();
     const items = await decorationDataManager.refresh();
     const saved = items.find(({ id }) => (edited ? id === edited.id : !before.includes(id)));
-    if (saved) this.chat.writing.sendProfile(saved);
-    void this.showGuideMask(); // in case it was never read to its end
+    if (saved) this.sendProfile(saved);
+    void this.explain(); // in case it was never read to its end
     return true;
   }
 
-  private async showGuideMask(): Promise<void> {
+  /** Until it has been read to its end once. */
+  private async explain(): Promise<void> {
     if (SpManager.getBool('IM_TARGET_INFO_MASK')) return;
     await this.whenInFront(async () => {
-      const mask: Layer<void> = layers.show(
-        () => (
-          <ChatGuideMask
-            isDesigner={this.chat.isDesigner}
-            onDone={() => {
-              SpManager.setBool('IM_TARGET_INFO_MASK', true);
-              mask.close();
-            }}
-          />
-        ),
-        { kind: 'dialog', transition: 'fade', isDismissible: false, barrierColor: 'rgb(0 0 0 / 30%)' },
-      );
-      mask.guards.push(() => false);
-      await mask.closed;
+      if (await showGuideMask()) SpManager.setBool('IM_TARGET_INFO_MASK', true);
     });
   }
 
   /** Shows nothing over another page that was opened meanwhile, nor after the chat has been closed. */
   private async whenInFront(show: () => unknown): Promise<void> {
-    const { layer, signal } = this.chat.scope;
+    const { layer, signal } = this.scope;
     const isInFront = () => signal.aborted || layers.top === layer;
     while (!(await whenScreenIsFree(isInFront))) await when(isInFront);
     if (!signal.aborted) await show();
