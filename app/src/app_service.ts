@@ -8,7 +8,7 @@ import { holdErrorPicture, WaitingPage } from './app_view';
 import { listenToBackKey } from './arrivals/back_key';
 import { upgradeDatabase } from './cache/database_steps';
 import { LocalLogFilter, LocalLogOutput } from './cache/local_log';
-import { layGround } from './ground';
+import { layGround, startBackground } from './ground';
 import { whenPlatformIsBack } from './network';
 import { regionControl } from './platform_settings/region_control';
 import { loadPage, routeNames } from './routes/load_page';
@@ -96,12 +96,7 @@ export const AppService = {
 /** Their code may not come when the network has just gone. */
 async function startServices() {
   try {
-    const [{ startBackgroundServices }, { popupManager }] = await Promise.all([
-      import('./background_services'),
-      import('./popup/popup_manager'),
-    ]);
-    void startBackgroundServices();
-    popupManager.start();
+    await startBackground();
   } catch (error) {
     logE(error);
     whenPlatformIsBack(startServices);

@@ -2,31 +2,24 @@
 // The first screen doesn't wait for it.
 import { screenshot } from '@atrio/plugins';
 import { routeManager } from '@atrio/toolkit';
-import { resourceStatistics } from './actions/resource_statistics';
-import { shellServices } from './actions/shell_services';
 import { AppLinkManager } from './arrivals/app_link_manager';
 import { applicationManager } from './arrivals/application_manager';
 import { FirebaseMessageService } from './arrivals/firebase_message_service';
 import { imManager } from './im/im_manager';
 import { outbox } from './im/outbox';
 import { serverConfigManager } from './platform_settings/server_config';
+import { popupManager } from './popup/popup_manager';
 import { ChannelStatistics } from './statistics/channel_statistics';
 import { statisticsDuration } from './statistics/statistics_duration';
 import { statisticsManager } from './statistics/statistics_manager';
 import { statisticsVisit } from './statistics/statistics_visit';
 
-export async function startBackgroundServices(): Promise<void> {
-  const { recordShare, sourceFromZhCN, recordScreenshot } = statisticsManager;
-  Object.assign(resourceStatistics, { recordShare, sourceFromZhCN });
-  Object.assign(shellServices, {
-    visit: (page) => statisticsVisit.visit(page),
-    followReading: () => statisticsDuration.follow(),
-    leavePushedPage: () => (statisticsManager.fromPush = false),
-    submitPushToken: () => void FirebaseMessageService.submitFirebaseToken(),
-  } satisfies Partial<typeof shellServices>);
-  screenshot.appScreenshotCallback = recordScreenshot;
+export { FirebaseMessageService, popupManager, statisticsDuration, statisticsManager, statisticsVisit };
 
+export async function startBackgroundServices(): Promise<void> {
+  screenshot.appScreenshotCallback = statisticsManager.recordScreenshot;
   applicationManager.start();
+  popupManager.start();
   AppLinkManager.addHandler();
   void ChannelStatistics.send();
   imManager.followNetwork();

@@ -5,12 +5,28 @@ import { jsonClient, whenPlatformIsBack } from './network';
 import { esEvent } from './statistics/es_event';
 import { onSignIn } from './user';
 
+/** Comes after the first screen; until then there is nothing for it to do. */
+let background: typeof import('./background_services') | undefined;
+
 /** Gives the packages and the lower rooms what they need of the app. Tests of pages start with it, too. */
 export function layGround(): void {
   RefreshNotifier.client = jsonClient;
   Object.assign(occasions, { platformIsBack: whenPlatformIsBack, signedIn: onSignIn });
   Object.assign(shellServices, {
+    showPopups: (location, options) => void background?.popupManager.showAtLocation(location, options),
+    visit: (page) => background?.statisticsVisit.visit(page),
+    followReading: () => background?.statisticsDuration.follow(),
+    leavePushedPage: () => background?.statisticsManager.leavePushedPage(),
     saveBehavior: esEvent.saveBehavior,
     saveEventV1: esEvent.saveEventV1,
-  });
+    recordShare: (resource, type) => background?.statisticsManager.recordShare(resource, type),
+    sourceFromZhCN: () => background?.statisticsManager.sourceFromZhCN() ?? '',
+    submitPushToken: () => void background?.FirebaseMessageService.submitFirebaseToken(),
+  } satisfies typeof shellServices);
+}
+
+/** Fails when its code can't be fetched. */
+export async function startBackground(): Promise<void> {
+  background = await import('./background_services');
+  void background.startBackgroundServices();
 }

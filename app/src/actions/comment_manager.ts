@@ -1,7 +1,7 @@
 import type { JsonMap } from '@atrio/network';
 import { fromType, type ResourceType } from '../models/resource_type';
 import { formClient } from '../network';
-import { resourceStatistics } from './resource_statistics';
+import { shellServices } from './shell_services';
 
 interface NewComment {
   type: ResourceType;
@@ -19,7 +19,7 @@ export const CommentManager = {
       include: 'user',
       content,
       id_value: id,
-      strategy_name: strategyName || resourceStatistics.sourceFromZhCN(),
+      strategy_name: strategyName || shellServices.sourceFromZhCN(),
     };
     return formClient.request('POST', 'api/comments', { params });
   },

@@ -1,7 +1,7 @@
 import { fromType, type ResourceType } from '../models/resource_type';
 import { optionV2 } from '../network';
 import { type ActionResult, postAction } from './post_action';
-import { resourceStatistics } from './resource_statistics';
+import { shellServices } from './shell_services';
 import { TapGuard } from './tap_guard';
 
 class PraiseManager {
@@ -19,7 +19,7 @@ class PraiseManager {
       action_type: isPraised ? '0' : '1',
       source_type: fromType(type),
       source_id: sourceId,
-      strategy_name: strategyName || resourceStatistics.sourceFromZhCN(),
+      strategy_name: strategyName || shellServices.sourceFromZhCN(),
     };
     return postAction('api/favors', params, optionV2);
   }

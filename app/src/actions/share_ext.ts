@@ -1,7 +1,7 @@
 import { clipboard, share } from '@atrio/plugins';
 import { ToastManager } from '@atrio/toolkit';
 import type { ResourceType } from '../models/resource_type';
-import { resourceStatistics, type ShareType } from './resource_statistics';
+import { type ShareType, shellServices } from './shell_services';
 
 /** One thing to share. A text that isn't given is the link. */
 export interface OstraShareModel {
@@ -35,5 +35,5 @@ export const ShareManager = {
 };
 
 function record({ type, sourceId = '', strategyName }: OstraShareModel, shareType: ShareType): void {
-  if (type) resourceStatistics.recordShare({ type, sourceId, strategyName }, shareType);
+  if (type) shellServices.recordShare({ type, sourceId, strategyName }, shareType);
 }

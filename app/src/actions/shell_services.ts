@@ -1,11 +1,20 @@
 import type { Route } from '@atrio/toolkit';
 import type { ESEventModel } from '../models/es_event_model';
+import type { ResourceType } from '../models/resource_type';
 
 export type PopupExtra = { type?: string; subType?: string; sourceType?: string; sourceId?: string };
 
+export type ShareType = 'download' | 'facebook' | 'line' | 'save' | 'screenshot';
+
+export interface SharedResource {
+  type: ResourceType;
+  sourceId: string;
+  strategyName?: string;
+}
+
 /**
- * What pages and navigation ask of the services around them. Each service puts its own functions here
- * when it starts, so that pages need not know it, nor wait for its code.
+ * What pages, actions and navigation ask of the services around them, which they need not know nor wait for:
+ * `ground.ts` puts the functions here. These do nothing.
  */
 export const shellServices = {
   /** Shows the platform's popups of a location; `didPop` after coming back to it. */
@@ -20,10 +29,9 @@ export const shellServices = {
   saveBehavior(_event?: ESEventModel): void {},
   /** Queues one of its older kind: of the entries of lists. */
   saveEventV1(_event?: ESEventModel): void {},
+  recordShare(_resource: SharedResource, _shareType: ShareType): void {},
+  /** The page that the user came from, in words. */
+  sourceFromZhCN: (): string => '',
   /** Tells the platform where push messages for this device go. */
   submitPushToken(): void {},
-  /** The works shown by the picture page in front. */
-  currentPictureWorksId(): string | undefined {
-    return undefined;
-  },
 };

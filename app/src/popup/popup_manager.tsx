@@ -2,7 +2,7 @@ import { clock } from '@atrio/basics';
 import { isJsonMap } from '@atrio/network';
 import { type Layer, layers } from '@atrio/toolkit';
 import type { ReactNode } from 'react';
-import { type PopupExtra, shellServices } from '../actions/shell_services';
+import type { PopupExtra } from '../actions/shell_services';
 import { jsonClient } from '../network';
 import { currentTab } from '../ui/current_tab';
 import { whenScreenIsFree } from '../ui/free_screen';
@@ -29,7 +29,6 @@ export class PopupManager {
 
   /** The page in front came before this service; what it would have asked for is shown now. */
   start(): void {
-    shellServices.showPopups = (location, options) => void this.showAtLocation(location, options);
     void this.showAtLocation(currentLocation());
   }
 

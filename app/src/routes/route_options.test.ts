@@ -2,6 +2,7 @@ import { analytics, screenOrientation } from '@atrio/plugins';
 import { layers, type PageArguments, type PageName, routeManager } from '@atrio/toolkit';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { shellServices } from '../actions/shell_services';
+import { eventSource } from '../statistics/event_source';
 import { type NotificationEvents, notificationManager } from '../ui/notification';
 import { routeOptions } from './route_options';
 
@@ -39,6 +40,15 @@ it('names the screen and the resource that events are counted for', () => {
     ['screen_view', { screen_name: '消息管理_私訊', screen_class: 'ConsultListPage' }],
     ['screen_view', { screen_name: '消息管理_推播', screen_class: 'MessagePusherPage' }],
   ]);
+});
+
+it('counts for the work that a page of pictures has gone on to, also after coming back to it', () => {
+  push('PictureDetailPage');
+  Object.assign(eventSource, { type: '作品', id: '8' });
+  push('CompanyDetailsPage', { companyID: '3' });
+  expect(eventSource).toEqual({ type: '公司', id: '3' });
+  routeManager.currentRoute?.close();
+  expect(eventSource).toEqual({ type: '作品', id: '8' });
 });
 
 it('asks for the popups of the page in front, about the page that came or went', () => {

@@ -18,13 +18,17 @@ const textArgument = (route: Route, key: string) => String(route.arguments[key] 
 
 /** Screen views, and the resource that later events are counted for. Dialogs and sheets are no screens. */
 class FirebaseEventRouteOption extends BaseRouteOption {
-  override didPush(route: Route) {
+  /** What was shown by what is covered now: some pages go on to another work while they are open. */
+  private readonly covered = new WeakMap<Route, typeof eventSource>();
+
+  override didPush(route: Route, previous?: Route) {
+    if (previous) this.covered.set(previous, { ...eventSource });
     this.setSource(route);
     if (route.name) FirebaseEvent.logScreenView(this.screenOf(route.name, route));
   }
 
   override didPop(_route: Route, previous?: Route) {
-    this.setSource(previous);
+    if (previous) Object.assign(eventSource, this.covered.get(previous));
   }
 
   override didReplace(route: Route) {
@@ -32,17 +36,15 @@ class FirebaseEventRouteOption extends BaseRouteOption {
     if (route.name) FirebaseEvent.logScreenView(route.name);
   }
 
-  private setSource(route?: Route) {
-    if (!route?.name) return;
+  private setSource(route: Route) {
+    // A page of pictures goes on with its opener's until it says which work it shows.
+    if (!route.name || isOneOf(route, 'PictureDetailPage')) return;
     const set = (type: string, id: string) => Object.assign(eventSource, { type, id });
     if (isOneOf(route, 'VideoDetailPage')) set('影音', textArgument(route, 'videoId'));
     else if (isOneOf(route, 'ArticleDetailPage')) set('文章', textArgument(route, 'articleID'));
     else if (isOneOf(route, 'CompanyDetailsPage')) set('公司', textArgument(route, 'companyID'));
     else if (isOneOf(route, 'WorksDetailPage', 'WorksBrowserMultiPage', 'WorksBrowserSinglePage')) {
       set('作品', textArgument(route, 'worksId'));
-    } else if (isOneOf(route, 'PictureDetailPage')) {
-      const worksId = shellServices.currentPictureWorksId();
-      if (worksId !== undefined) set('作品', worksId);
     } else set('', '');
   }
 

@@ -1,5 +1,5 @@
 import { routeManager } from '@atrio/toolkit';
-import type { SharedResource, ShareType } from '../actions/resource_statistics';
+import type { SharedResource, ShareType } from '../actions/shell_services';
 import { fromType } from '../models/resource_type';
 import type { RoutePageName } from '../ui/route_page_name';
 import { openPages, placeOf } from './open_pages';
@@ -10,6 +10,10 @@ import { screenshotNames, shareLabels } from './visit_sources';
 class StatisticsManager {
   /** The resource page in front was opened from a push message. */
   fromPush = false;
+
+  leavePushedPage(): void {
+    this.fromPush = false;
+  }
 
   recordShare = ({ type, sourceId, strategyName }: SharedResource, share_type: ShareType): void => {
     if (type === 'other') return;

@@ -4,7 +4,7 @@ import { BaseController, RecordLoader } from '@atrio/toolkit';
 import { Sections } from '@atrio/widgets';
 import { computed, observable, reaction, when } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
-import { resourceStatistics } from '../../actions/resource_statistics';
+import { shellServices } from '../../actions/shell_services';
 import type { AppJumpModel } from '../../models/app_jump_model';
 import {
   type CompanyConstructionModel,
@@ -97,7 +97,7 @@ export class CompanyDetailsController extends BaseController {
   }
 
   private readonly onScreenshot = (): void => {
-    resourceStatistics.recordShare({ type: 'company', sourceId: this.companyID }, 'screenshot');
+    shellServices.recordShare({ type: 'company', sourceId: this.companyID }, 'screenshot');
     this.share.showPoster();
   };
 

@@ -6,7 +6,6 @@ import { toConsultPage, toIMPage } from '../../actions/consult_manager';
 import { toggleLike } from '../../actions/like';
 import { savePicture } from '../../actions/save_picture';
 import type { OstraShareModel } from '../../actions/share_ext';
-import { shellServices } from '../../actions/shell_services';
 import { WebViewEntrance } from '../../actions/web_view_entrance';
 import { ImageDetailModel } from '../../models/image_detail_model';
 import { EnvConfig } from '../../settings/env_config';
@@ -62,9 +61,6 @@ export class PictureDetailController extends BaseController {
   override onInit(): void {
     // A list of its own: the one that was handed over goes on by itself.
     this.pictures.items = [...(this.getArgument('imageListData') ?? [])];
-    const { currentPictureWorksId } = shellServices;
-    shellServices.currentPictureWorksId = () => this.card && `${this.picture.work.id}`;
-    this.scope.own(() => Object.assign(shellServices, { currentPictureWorksId }));
   }
 
   override onReady(): void {

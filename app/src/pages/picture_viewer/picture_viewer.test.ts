@@ -2,7 +2,7 @@ import { media } from '@atrio/plugins';
 import { routeManager, ToastManager } from '@atrio/toolkit';
 import { expect, it, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
-import { resourceStatistics } from '../../actions/resource_statistics';
+import { shellServices } from '../../actions/shell_services';
 import { ImageDetailModel, type PictureSource } from '../../models/image_detail_model';
 import { PictureViewerController } from './picture_viewer_controller';
 
@@ -37,7 +37,7 @@ it('shows a board its one picture, and closes when there is none', () => {
 });
 
 it('counts a picture as saved only when it is', async () => {
-  const count = vi.spyOn(resourceStatistics, 'recordShare').mockReturnValue();
+  const count = vi.spyOn(shellServices, 'recordShare').mockReturnValue();
   const save = vi.spyOn(media, 'save').mockResolvedValue(false);
   const viewer = open('inspiration');
   await viewer.onSaveToPhone();

@@ -2,9 +2,9 @@ import { BaseController } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { observable } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
-import { resourceStatistics, type ShareType } from '../../actions/resource_statistics';
 import { savePicture } from '../../actions/save_picture';
 import type { OstraShareModel } from '../../actions/share_ext';
+import { type ShareType, shellServices } from '../../actions/shell_services';
 import { WorksBrowserManager } from '../../actions/works_browser_manager';
 import { ImageDetailModel } from '../../models/image_detail_model';
 import { FirebaseEvent } from '../../statistics/firebase_event';
@@ -99,7 +99,7 @@ export class PictureViewerController extends BaseController {
   private async save(shareType: ShareType): Promise<void> {
     const { id, watermarkUrl } = this.picture!;
     if (!(await savePicture(watermarkUrl))) return;
-    resourceStatistics.recordShare({ type: 'image', sourceId: `${id}` }, shareType);
+    shellServices.recordShare({ type: 'image', sourceId: `${id}` }, shareType);
   }
 
   onSaveBtnTap = (): void => {

@@ -1,7 +1,7 @@
 import { computed, observable, observableRef } from 'mobx';
-import { resourceStatistics, type ShareType } from '../../actions/resource_statistics';
 import { savePicture } from '../../actions/save_picture';
 import type { OstraShareModel } from '../../actions/share_ext';
+import { type ShareType, shellServices } from '../../actions/shell_services';
 import { type ImageItem, roomLabel, roomOf, type WorksDetailItem } from '../../models/works_detail_item';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
@@ -93,7 +93,7 @@ export class WorksPictures {
   private async save(shareType: ShareType): Promise<void> {
     const { picture, strategyName } = this;
     if (!picture || !(await savePicture(picture.watermarkUrl))) return;
-    resourceStatistics.recordShare({ type: 'image', sourceId: `${picture.id}`, strategyName }, shareType);
+    shellServices.recordShare({ type: 'image', sourceId: `${picture.id}`, strategyName }, shareType);
   }
 
   private async keep(): Promise<void> {

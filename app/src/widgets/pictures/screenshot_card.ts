@@ -1,7 +1,7 @@
 import { from, Model, text } from '@atrio/network';
 import { screenshot } from '@atrio/plugins';
 import type { PageScope } from '@atrio/toolkit';
-import { resourceStatistics } from '../../actions/resource_statistics';
+import { shellServices } from '../../actions/shell_services';
 import { jsonClient, send } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { showShareCardGalleryDialog } from '../posters';
@@ -33,7 +33,7 @@ export function offerScreenshotCard(scope: PageScope, { picture, page, strategyN
     const { id } = picture() ?? {};
     if (id === undefined) return;
     FirebaseEvent.add(`${page}_JP`);
-    resourceStatistics.recordShare({ type: 'image', sourceId: `${id}`, strategyName }, 'screenshot');
+    shellServices.recordShare({ type: 'image', sourceId: `${id}`, strategyName }, 'screenshot');
     if (isShowing) return;
     isShowing = true;
     const reply = await send(() => jsonClient.request('GET', 'api/capture/:id/info', { params: { id } }), {
