@@ -4,8 +4,6 @@ import { AppJumpModel } from './app_jump_model';
 export class MainAddress extends Model({
   id: int,
   region: text,
-  section: text,
-  streetName: from('street_name', text),
   fullAddress: from('full_address', text),
   /** "latitude,longitude" */
   latlng: text,
@@ -13,7 +11,6 @@ export class MainAddress extends Model({
 
 export class PhoneNumber extends Model({
   id: int,
-  hostTel: from('host_tel', text),
   number: text,
   contact: text,
   telType: from('tel_type', text),
@@ -21,7 +18,7 @@ export class PhoneNumber extends Model({
 }) {}
 
 /** What the company asks for one kind of home. */
-export class KindItem extends Model({ kindId: from('kind_id', int), kind: text, price: text }) {}
+export class KindItem extends Model({ kind: text, price: text }) {}
 
 /** A design company as works, videos, articles and company lists carry it. */
 export class CompanyModel extends Model({
@@ -48,16 +45,11 @@ export class CompanyModel extends Model({
   workViewCount: from('work_view_count', text),
   messageCount: from('message_count', text),
   unboxingArticlesCount: from('unboxing_articles_count', int),
-  videosCount: from('videos_count', int),
-  honorsCount: from('honors_count', int),
   contact: text,
-  numbers: from('numbers.data', many(PhoneNumber)),
   /** Whether the company takes consultations, and calls. */
   isOpenMessage: from('is_open_message', flag.or(true)),
   isOpenPhone: from('is_open_phone', flag.or(true)),
   hasIm: from('has_im', flag),
-  buttonType: from('button_type', text),
-  buttonTxt: from('button_txt', text),
   style: texts,
   styleCn: from('style_cn', text),
   appJumpModel: from('open_app_params', one(AppJumpModel)),

@@ -2,7 +2,6 @@ import { from, Model, text } from '@atrio/network';
 
 /** The facts of a home, in words. */
 export class HouseInfo extends Model({
-  attr: text,
   typeCn: from('type_cn', text),
   sizeCn: from('size_cn', text),
   kindCn: from('kind_cn', text),

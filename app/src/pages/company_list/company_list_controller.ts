@@ -1,4 +1,4 @@
-import { BaseController } from '@atrio/toolkit';
+import { BaseController, RecordLoader } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { observable, reaction } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
@@ -25,6 +25,13 @@ export class CompanyListController extends BaseController {
     this.scrollToTop();
     this.loadListData();
   });
+  private readonly menus = new RecordLoader(
+    async (bind) => new MenuData(await jsonClient.request('GET', 'v1/companies/menu', { bind })),
+    (menus, isFirst) => {
+      if (isFirst) this.filters.fill(menus);
+      this.constructionUpdateCount = menus.newConstructionProgressCount;
+    },
+  );
   readonly banner = new AdBannerSlot('company_list_bottom');
 
   /** How far the list has been scrolled under the app bar, from 0 to 1, where that is opaque. */
@@ -37,7 +44,7 @@ export class CompanyListController extends BaseController {
   scrollToTop = (): void => {};
 
   override onInit(): void {
-    void this.loadMenuData();
+    void this.menus.refresh();
     this.loadListData();
     // It can be changed on other tabs as well.
     const regionId = () => regionControl.defaultRegion?.id;
@@ -48,21 +55,10 @@ export class CompanyListController extends BaseController {
     void this.companies.ask(this.filters.params);
   }
 
-  private async loadMenuData(): Promise<void> {
-    await jsonClient.get('v1/companies/menu', {
-      bind: this.scope.signal,
-      onSuccess: (reply) => {
-        const menus = new MenuData(reply);
-        this.filters.fill(menus);
-        this.constructionUpdateCount = menus.newConstructionProgressCount;
-      },
-    });
-  }
-
   /** Menus that could not be loaded get another chance when they are wanted. */
   onDropDownTap(menusTop: number): void {
     this.menusTop = menusTop;
-    if (!this.filters.addresses.groups.length) void this.loadMenuData();
+    void this.menus.retry();
   }
 
   onRegionSelected = (): void => void changeDefaultRegion();

@@ -1,4 +1,5 @@
 import { from, type JsonMap, loose, Model, many, text, texts } from '@atrio/network';
+import { RecordLoader } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { computed, observableRef } from 'mobx';
 import { ItemCompanyModel } from '../../models/item_company_model';
@@ -20,7 +21,12 @@ export class PrimeCompanyController extends TopCompaniesController {
     onSuccess: (reply, isLoadMore) => isLoadMore || this.didLoad(reply),
   });
 
-  @observableRef private accessor labels: readonly LabelItem[] = [];
+  protected override readonly config = new RecordLoader(
+    async (bind) =>
+      new PrimeCompanyConfig(
+        await jsonClient.request('GET', 'hyperf/selected_company_list/configs', { bind }),
+      ),
+  );
   /** Those that the region's companies have. */
   @observableRef private accessor listedLabels: readonly string[] = [];
   /** Narrows the list. */
@@ -28,7 +34,8 @@ export class PrimeCompanyController extends TopCompaniesController {
 
   /** The chosen one stays, whatever the platform lists. */
   @computed private get tabLabelList(): readonly LabelItem[] {
-    return this.labels.filter((item) => this.listedLabels.includes(item.label) || item === this.currentLabel);
+    const { labels = [] } = this.config.record ?? {};
+    return labels.filter((item) => this.listedLabels.includes(item.label) || item === this.currentLabel);
   }
 
   get tabTitle(): string[] {
@@ -38,15 +45,6 @@ export class PrimeCompanyController extends TopCompaniesController {
   /** -1 while no label is chosen. */
   get tabIndex(): number {
     return this.currentLabel ? this.tabLabelList.indexOf(this.currentLabel) : -1;
-  }
-
-  protected override async loadConfigData(): Promise<void> {
-    await jsonClient.get('hyperf/selected_company_list/configs', {
-      bind: this.scope.signal,
-      onSuccess: (reply) => {
-        this.labels = new PrimeCompanyConfig(reply).labels;
-      },
-    });
   }
 
   protected override get filterParams(): JsonMap {

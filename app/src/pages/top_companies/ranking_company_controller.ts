@@ -1,4 +1,5 @@
 import { from, int, ints, type JsonMap, loose, Model, many, text } from '@atrio/network';
+import { RecordLoader } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { computed, observable, observableRef } from 'mobx';
 import { ItemCompanyModel } from '../../models/item_company_model';
@@ -8,6 +9,7 @@ import { rankings } from './rankings';
 import { TopCompaniesController } from './top_companies_controller';
 
 class StyleItem extends Model({ id: int, name: text }, loose) {}
+const everyStyle = new StyleItem({ id: 0, name: '全部' });
 class RankingConfig extends Model({ styles: from('data.styles', many(StyleItem)) }, loose) {}
 class RankingMeta extends Model(
   {
@@ -28,8 +30,10 @@ export class RankingCompanyController extends TopCompaniesController {
   /** Which ranking is shown. */
   @observable accessor rankingType = this.getArgument('companyRankingType') ?? 0;
   @observable accessor updateTime = '';
-  /** 全部 and the configured ones. */
-  @observableRef private accessor styles: readonly StyleItem[] = [];
+  protected override readonly config = new RecordLoader(
+    async (bind) =>
+      new RankingConfig(await jsonClient.request('GET', 'hyperf/style_company_list/configs', { bind })),
+  );
   /** Those that the region's companies build in. */
   @observableRef private accessor listedStyleIds: readonly number[] = [];
   @observableRef private accessor selectedStyle: StyleItem | undefined;
@@ -40,9 +44,11 @@ export class RankingCompanyController extends TopCompaniesController {
 
   /** The chosen one stays, whatever the platform lists. */
   @computed private get tabStyleList(): readonly StyleItem[] {
-    return this.styles.filter(
-      (style) => !style.id || this.listedStyleIds.includes(style.id) || style === this.selectedStyle,
-    );
+    const { styles } = this.config.record ?? {};
+    if (!styles) return [];
+    const isListed = (style: StyleItem) =>
+      this.listedStyleIds.includes(style.id) || style === this.selectedStyle;
+    return [everyStyle, ...styles.filter(isListed)];
   }
 
   /** Only one of the rankings can be narrowed. */
@@ -52,15 +58,6 @@ export class RankingCompanyController extends TopCompaniesController {
 
   get tabStyleIndex(): number {
     return this.selectedStyle ? this.tabStyleList.indexOf(this.selectedStyle) : 0;
-  }
-
-  protected override async loadConfigData(): Promise<void> {
-    await jsonClient.get('hyperf/style_company_list/configs', {
-      bind: this.scope.signal,
-      onSuccess: (reply) => {
-        this.styles = [new StyleItem({ id: 0, name: '全部' }), ...new RankingConfig(reply).styles];
-      },
-    });
   }
 
   protected override get filterParams(): JsonMap {

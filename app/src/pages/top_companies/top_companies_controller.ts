@@ -1,5 +1,5 @@
 import type { JsonMap } from '@atrio/network';
-import { BaseController } from '@atrio/toolkit';
+import { BaseController, type RecordLoader } from '@atrio/toolkit';
 import type { RefreshNotifier } from '@atrio/widgets';
 import { observable, observableRef } from 'mobx';
 import { jumpCompanyDetailPage } from '../../actions/app_jump_manager';
@@ -15,6 +15,8 @@ const firstRegion = 1;
 /** What the featured companies and the rankings have in common: the best companies of one region. */
 export abstract class TopCompaniesController extends BaseController {
   abstract readonly companies: RefreshNotifier<ItemCompanyModel>;
+  /** What the list can be narrowed by. */
+  protected abstract readonly config: Pick<RecordLoader<unknown>, 'refresh'>;
 
   /** How much of the header has been scrolled under the app bar, from 0 to 1. */
   @observable accessor headerPassed = 0;
@@ -33,13 +35,12 @@ export abstract class TopCompaniesController extends BaseController {
     void this.firstLoad();
   }
 
-  /** What the list can be narrowed by comes first, if it comes at all. */
+  /** The list comes after its configuration, also when that could not be had. */
   private async firstLoad(): Promise<void> {
-    await this.loadConfigData();
+    await this.config.refresh();
     this.loadListData();
   }
 
-  protected abstract loadConfigData(): Promise<void>;
   /** What else the list is asked for with. */
   protected abstract get filterParams(): JsonMap;
   protected abstract clearFilter(): void;
