@@ -2,7 +2,8 @@ import type { Route } from '@atrio/toolkit';
 import type { ESEventModel } from '../models/es_event_model';
 import type { ResourceType } from '../models/resource_type';
 
-export type PopupExtra = { type?: string; subType?: string; sourceType?: string; sourceId?: string };
+/** Where a quotation is asked for, and which work, article or company it is about. */
+export type QuotationSource = { type?: string; subType?: string; sourceType?: string; sourceId?: string };
 
 export type ShareType = 'download' | 'facebook' | 'line' | 'save' | 'screenshot';
 
@@ -17,8 +18,11 @@ export interface SharedResource {
  * `ground.ts` puts the functions here. These do nothing.
  */
 export const shellServices = {
-  /** Shows the platform's popups of a location; `didPop` after coming back to it. */
-  showPopups(_location: number, _options: { didPop?: boolean; isTab?: boolean; extra?: PopupExtra }): void {},
+  /** Shows the platform's popups of a location; `didPop` after coming back to it, `extra` for one with a quotation. */
+  showPopups(
+    _location: number,
+    _options: { didPop?: boolean; isTab?: boolean; extra?: QuotationSource },
+  ): void {},
   /** Counts the visit of a resource page. */
   visit(_route: Route): void {},
   /** Measures from now on how long the page in front is read. */

@@ -2,7 +2,7 @@ import { clock } from '@atrio/basics';
 import { isJsonMap } from '@atrio/network';
 import { type Layer, layers } from '@atrio/toolkit';
 import type { ReactNode } from 'react';
-import type { PopupExtra } from '../actions/shell_services';
+import type { QuotationSource } from '../actions/shell_services';
 import { jsonClient } from '../network';
 import { currentTab } from '../ui/current_tab';
 import { whenScreenIsFree } from '../ui/free_screen';
@@ -34,7 +34,7 @@ export class PopupManager {
 
   async showAtLocation(
     location: number,
-    { extra = {}, ...arrival }: Arrival & { extra?: PopupExtra } = {},
+    { extra = {}, ...arrival }: Arrival & { extra?: QuotationSource } = {},
   ): Promise<void> {
     this.loading ??= Promise.all([this.loadUpgradePopupData(), this.loadPopupData()]);
     await this.loading;
@@ -52,7 +52,7 @@ export class PopupManager {
   }
 
   /** Settles when the popup has been closed; false when there was none to show. */
-  private async showPopup(location: number, arrival: Arrival, extra: PopupExtra, here: Here) {
+  private async showPopup(location: number, arrival: Arrival, extra: QuotationSource, here: Here) {
     const popup = await here(() => this.rules.choose(location, arrival));
     if (!popup) return false;
     const [body] = await Promise.all([bodyOf(popup, extra), isReady(popup)]);
@@ -119,11 +119,11 @@ const pageInFront = () => `${currentPage()?.id} ${currentLocation()}`;
 const showDialog = (body: ReactNode, isDismissible: boolean): Layer =>
   layers.show(() => body, { kind: 'dialog', transition: 'bottom', isDismissible });
 
-async function bodyOf(popup: PopupItemModel, extra: PopupExtra): Promise<ReactNode> {
+async function bodyOf(popup: PopupItemModel, extra: QuotationSource): Promise<ReactNode> {
   if (!popup.isQuotation) return <PopupWidget popup={popup} />;
-  const { Quotation1Dialog } = await import('./quotation1_dialog');
+  const { QuotationDialog } = await import('../quotation/quotation_dialog');
   const source = popup.location === home ? { type: 'before_quoted_price_index_page_popbox' } : extra;
-  return <Quotation1Dialog {...source} />;
+  return <QuotationDialog {...source} />;
 }
 
 /** The popup comes with its picture in place, or without one that can't be loaded. */

@@ -3,7 +3,7 @@
 import { clock } from '@atrio/basics';
 import { crashReports, screenOrientation } from '@atrio/plugins';
 import { BaseRouteOption, type Route } from '@atrio/toolkit';
-import { type PopupExtra, shellServices } from '../actions/shell_services';
+import { type QuotationSource, shellServices } from '../actions/shell_services';
 import { eventSource } from '../statistics/event_source';
 import { FirebaseEvent } from '../statistics/firebase_event';
 import { currentTab } from '../ui/current_tab';
@@ -81,7 +81,7 @@ class PopupBoxRouteOption extends BaseRouteOption {
   }
 }
 
-function extraOf(route: Route): PopupExtra {
+function extraOf(route: Route): QuotationSource {
   if (isOneOf(route, 'ArticleDetailPage')) return quotationPopup('article', textArgument(route, 'articleID'));
   if (isOneOf(route, 'CompanyDetailsPage'))
     return quotationPopup('company', textArgument(route, 'companyID'));
@@ -89,7 +89,7 @@ function extraOf(route: Route): PopupExtra {
   return {};
 }
 
-const quotationPopup = (sourceType: string, sourceId: string): PopupExtra => ({
+const quotationPopup = (sourceType: string, sourceId: string): QuotationSource => ({
   type: `before_quoted_price_${sourceType}_detail_popbox`,
   sourceType,
   sourceId,

@@ -11,7 +11,7 @@ import { shellServices } from '../../actions/shell_services';
 import { AppJumpModel } from '../../models/app_jump_model';
 import { WorkModel } from '../../models/work_model';
 import { jsonClient } from '../../network';
-import { showQuotation } from '../../popup/show_quotation';
+import { showQuotation } from '../../quotation/show_quotation';
 import { EnvConfig } from '../../settings/env_config';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';

@@ -3,15 +3,15 @@ import { ItemAppear, WrapperCachedNetworkImage, WrapperImage } from '@atrio/widg
 import { observer } from 'mobx-react-lite';
 import type { RefObject } from 'react';
 import { shellServices } from '../../actions/shell_services';
+import { ArticleQuotationForm } from '../../quotation/article_quotation_form';
+import { QuotationSample } from '../../quotation/quotation_sample';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
-import { QuotationFromWidget } from '../../widgets/quotation/quotation_from_widget';
 import { ArticleBody } from './article_body';
 import type { ArticleDetailController } from './article_detail_controller';
 import type { ArticleHtml } from './article_html';
 import { articleEvent } from './article_reading';
 import css from './article_sections.module.css';
 import { EmbedComments } from './embed_comments';
-import { QuotationForm } from './quotation_form';
 import { UnboxingListItemWidget } from './unboxing_list_item_widget';
 
 export type SectionProps = { article: ArticleDetailController };
@@ -71,17 +71,25 @@ export const FactList = ({ facts }: { facts: Fact[] }) => (
 export const QuotationEntry = ({ article }: SectionProps) => (
   <ItemAppear item={article.detail} className={css.quotation} onAppear={() => tellQuotationSeen(article)}>
     {article.detail.workId >= 1 ? (
-      <QuotationFromWidget onTap={article.onQuotationModuleTap} />
+      <QuotationSample onTap={article.onQuotationModuleTap} />
     ) : (
-      <QuotationForm articleId={article.articleId} onSubmit={article.onQuotationFormSubmit} />
+      <ArticleQuotationForm
+        articleId={article.articleId}
+        onEdit={() => tellOfForm(article, { event_action: 'fill_in' })}
+        onSubmit={article.onQuotationFormSubmit}
+      />
     )}
   </ItemAppear>
 );
 
-function tellQuotationSeen({ articleId, detail }: ArticleDetailController) {
-  if (detail.workId >= 1) return FirebaseEventV2.articleDetailElementExpose('算同款報價模塊');
-  const event = { event_action: 'exposure', event_category: 'message', event_name: 'article_detail' };
-  shellServices.saveBehavior(articleEvent(articleId, { ...event, source_id: '0', source_type: '0' }));
+function tellQuotationSeen(article: ArticleDetailController) {
+  if (article.detail.workId >= 1) return FirebaseEventV2.articleDetailElementExpose('算同款報價模塊');
+  tellOfForm(article, { event_action: 'exposure', source_id: '0', source_type: '0' });
+}
+
+function tellOfForm({ articleId }: ArticleDetailController, event: object) {
+  const form = { event_category: 'message', event_name: 'article_detail' };
+  shellServices.saveBehavior(articleEvent(articleId, { ...form, ...event }));
 }
 
 export const CommentModule = ({ article }: SectionProps) => (

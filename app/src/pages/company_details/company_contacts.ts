@@ -7,7 +7,7 @@ import { shellServices } from '../../actions/shell_services';
 import { WebViewEntrance } from '../../actions/web_view_entrance';
 import type { AddressModel, CompanyDetailInfoModel } from '../../models/company_details_model';
 import { ESEventModel } from '../../models/es_event_model';
-import { showQuotation } from '../../popup/show_quotation';
+import { showQuotation } from '../../quotation/show_quotation';
 import { EnvConfig } from '../../settings/env_config';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { imBubble } from '../../ui/im_bubble';

@@ -6,7 +6,7 @@ import { shellServices } from '../../actions/shell_services';
 import { ItemCompanyModel } from '../../models/item_company_model';
 import { jsonClient } from '../../network';
 import { regionControl } from '../../platform_settings/region_control';
-import { showQuotation } from '../../popup/show_quotation';
+import { showQuotation } from '../../quotation/show_quotation';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { AdBannerSlot } from '../../widgets/cards/ad_banner_slot';
 import { changeDefaultRegion } from '../../widgets/dialogs';

@@ -1,8 +1,8 @@
 import { BaseController, loadManager, RecordLoader, ToastManager } from '@atrio/toolkit';
 import { appJump } from '../../actions/app_jump_manager';
+import { showProtocolDialog } from '../../actions/protocol_dialog';
 import { jsonClient, optionV2 } from '../../network';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
-import { showProtocolDialog } from '../../widgets/quotation/protocol_dialog';
 import { CompanyCardBean } from './company_card_bean';
 import { ConsultFormController } from './consult_form_controller';
 

@@ -8,7 +8,7 @@ import { loadBanners } from '../../models/load_banners';
 import { StrategyListModel } from '../../models/strategy_list_model';
 import { jsonClient } from '../../network';
 import { regionControl } from '../../platform_settings/region_control';
-import { showQuotation } from '../../popup/show_quotation';
+import { showQuotation } from '../../quotation/show_quotation';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 
 /** What stands above the feed: the top banner, the entrances, the guide and the selected companies. */

@@ -1,6 +1,6 @@
 import { routeManager, u } from '@atrio/toolkit';
 import { WrapperImage } from '@atrio/widgets';
-import { showQuotation } from '../../popup/show_quotation';
+import { showQuotation } from '../../quotation/show_quotation';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import css from './item_recommend_use.module.css';
 

@@ -4,7 +4,7 @@ import { toConsultPage, toIMPage } from '../../actions/consult_manager';
 import { shellServices } from '../../actions/shell_services';
 import { ESEventModel } from '../../models/es_event_model';
 import type { WorksDetailItem } from '../../models/works_detail_item';
-import { showQuotation } from '../../popup/show_quotation';
+import { showQuotation } from '../../quotation/show_quotation';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { logWorksAd } from '../../statistics/works_ad_event';
 import { imBubble } from '../../ui/im_bubble';

@@ -1,9 +1,9 @@
 import { BasePage, u } from '@atrio/toolkit';
 import { Bone, ItemAppear, Skeleton, showSheet, WrapperAppBar, WrapperImage } from '@atrio/widgets';
+import { QuotationSample } from '../../quotation/quotation_sample';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { ItemAdBanner } from '../../widgets/cards/item_ad_banner';
-import { QuotationFromWidget } from '../../widgets/quotation/quotation_from_widget';
 import { ShareDialog } from '../../widgets/share';
 import { WorksContactBar } from './works_contact_bar';
 import { WorksCover } from './works_cover';
@@ -46,7 +46,7 @@ export const WorksDetailPage = BasePage({
           className={css.quotation}
           onAppear={() => FirebaseEventV2.worksDetailElementExpose('算同款報價模塊')}
         >
-          <QuotationFromWidget onTap={work.contact.onQuotationModuleTap} />
+          <QuotationSample onTap={work.contact.onQuotationModuleTap} />
         </ItemAppear>
         <WorksRecommend work={work} />
       </>

@@ -1,7 +1,7 @@
 import { useLayer } from '@atrio/toolkit';
 import { showSheet } from '@atrio/widgets';
-import { NoticeLink } from '../../actions/terms_row';
 import css from './protocol_dialog.module.css';
+import { NoticeLink } from './terms_row';
 
 /** Asks for the agreement that every consultation needs; answers whether it was given. */
 export const showProtocolDialog = async (): Promise<boolean> =>

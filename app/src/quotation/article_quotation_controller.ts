@@ -1,11 +1,9 @@
 import { int, loose, Model } from '@atrio/network';
 import { hideKeyboard } from '@atrio/toolkit';
 import { observableRef } from 'mobx';
-import { shellServices } from '../../actions/shell_services';
-import { jsonClient } from '../../network';
-import { QuotationController } from '../../popup/quotation_controller';
-import { showProtocolDialog } from '../../widgets/quotation/protocol_dialog';
-import { articleEvent } from './article_reading';
+import { showProtocolDialog } from '../actions/protocol_dialog';
+import { jsonClient } from '../network';
+import { QuotationController } from './quotation_controller';
 
 /** How many owners have asked today, and from how many on that is worth telling. */
 class QuotationNum extends Model(
@@ -14,11 +12,13 @@ class QuotationNum extends Model(
 ) {}
 
 /** The form below an article. */
-export class QuotationFormController extends QuotationController {
+export class ArticleQuotationController extends QuotationController {
   @observableRef accessor today = new QuotationNum();
 
   constructor(
-    private readonly articleId: string,
+    articleId: string,
+    protected readonly didEdit: () => void,
+    /** Told before the terms are agreed to. */
     private readonly onSubmit: () => void,
   ) {
     super({
@@ -40,11 +40,6 @@ export class QuotationFormController extends QuotationController {
 
   override get enableSubmit(): boolean {
     return super.enableSubmit && this.kind > 0;
-  }
-
-  protected didEdit(): void {
-    const event = { event_category: 'message', event_action: 'fill_in', event_name: 'article_detail' };
-    shellServices.saveBehavior(articleEvent(this.articleId, event));
   }
 
   /** Counts as filling in even when none is picked. */

@@ -3,15 +3,15 @@ import { u, useLayer } from '@atrio/toolkit';
 import { showSheet, WrapperImage, WrapperTextButton, WrapperTextField } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { type ComponentProps, type ReactNode, useState } from 'react';
-import type { PopupExtra } from '../actions/shell_services';
+import type { QuotationSource } from '../actions/shell_services';
 import { NoticeLink, TermsRow } from '../actions/terms_row';
-import { Quotation1Controller } from './quotation1_controller';
-import css from './quotation1_dialog.module.css';
+import css from './quotation_dialog.module.css';
+import { QuotationDialogController } from './quotation_dialog_controller';
 
 /** Three answers lead to what a home may cost. */
-export const Quotation1Dialog = observer((source: PopupExtra) => {
+export const QuotationDialog = observer((source: QuotationSource) => {
   const layer = useLayer();
-  const [quotation] = useState(() => new Quotation1Controller(source, askToAgree, () => layer?.close()));
+  const [quotation] = useState(() => new QuotationDialogController(source, askToAgree, () => layer?.close()));
   const { errors } = quotation;
   return (
     <div className={css.dialog}>
@@ -54,7 +54,7 @@ export const Quotation1Dialog = observer((source: PopupExtra) => {
           text="獲取報價"
           className={css.submit}
           enable={quotation.enableSubmit}
-          onPressed={() => void quotation.onSubmitBtn1Tap()}
+          onPressed={() => void quotation.onSubmitBtnTap()}
         />
         <TermsRow
           label="我已閱讀並同意"

@@ -1,8 +1,9 @@
-import { routeManager, ToastManager } from '@atrio/toolkit';
+import { layers, routeManager, ToastManager } from '@atrio/toolkit';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { startGround } from '../../test/start_ground';
 import { TableQuotation } from '../cache/tables';
-import { Quotation1Controller } from './quotation1_controller';
+import { ArticleQuotationController } from './article_quotation_controller';
+import { QuotationDialogController } from './quotation_dialog_controller';
 
 const ground = await startGround();
 const toast = vi.spyOn(ToastManager, 'show').mockReturnValue();
@@ -11,7 +12,7 @@ const askToAgree = vi.fn();
 const close = vi.fn();
 
 async function open() {
-  const quotation = new Quotation1Controller(source, askToAgree, close);
+  const quotation = new QuotationDialogController(source, askToAgree, close);
   await vi.waitFor(() => expect(quotation.enableSubmit).toBe(true));
   return quotation;
 }
@@ -29,20 +30,20 @@ const asked = () => ground.sent.filter((request) => request.path === path).map((
 it('sends right answers only, and only once the terms are agreed to', async () => {
   const quotation = await open();
   quotation.onPhoneInputChanged('091234567');
-  await quotation.onSubmitBtn1Tap();
+  await quotation.onSubmitBtnTap();
   expect(quotation.errors.phone).toBe('手機號格式不正確');
   quotation.onPhoneInputChanged('0987654321');
   askToAgree.mockResolvedValueOnce(false);
-  await quotation.onSubmitBtn1Tap();
+  await quotation.onSubmitBtnTap();
   expect(asked()).toEqual([]);
 
   askToAgree.mockResolvedValueOnce(true);
   await ground.order({ path, status: 500, body: {} });
-  await quotation.onSubmitBtn1Tap();
+  await quotation.onSubmitBtnTap();
   expect(toast).toHaveBeenLastCalledWith('報價需求沒有送出，請稍後再試一次');
   expect(close).not.toHaveBeenCalled();
 
-  await quotation.onSubmitBtn1Tap();
+  await quotation.onSubmitBtnTap();
   expect(askToAgree).toHaveBeenCalledTimes(2);
   expect(close).toHaveBeenCalledTimes(1);
   expect(asked().at(-1)).toMatchObject({ kind: 1, work_id: '7', sender_contact: '0987654321' });
@@ -55,8 +56,23 @@ it('tells the page behind the link what the quotation is for, whatever the link 
   const quotation = await open();
   quotation.agreed = true;
   await ground.order({ path, body: { data: { jump_url: 'https://site.example/quote?a=1#top' } } });
-  await quotation.onSubmitBtn1Tap();
+  await quotation.onSubmitBtnTap();
   expect(routeManager.currentRoute?.arguments.webViewUrl).toBe(
     'https://site.example/quote?a=1&work_id=7&source_type=work#top',
   );
+});
+
+it('the form below an article wants to know whether the home is old', async () => {
+  await TableQuotation.clear();
+  await new TableQuotation({ region_item: '1', size: '30', phone: '0912345678' }).save();
+  const form = new ArticleQuotationController('5', vi.fn(), vi.fn());
+  await vi.waitFor(() => expect(form.home.regionText).toBe('台北市'));
+  await vi.waitFor(() => expect(form.isTodayShown).toBe(true));
+  expect(form.enableSubmit).toBe(false);
+  form.kind = 3;
+  expect(form.enableSubmit).toBe(true);
+  const sending = form.onSubmitBtnTap();
+  layers.top!.close(true);
+  await sending;
+  expect(asked().at(-1)).toMatchObject({ kind: 3, source_type: 'article', work_id: '5' });
 });

@@ -1,7 +1,7 @@
 import { RegexManager } from '@atrio/basics';
 import { type JsonMap, loose, toMap } from '@atrio/network';
 import { observable } from 'mobx';
-import type { PopupExtra } from '../actions/shell_services';
+import type { QuotationSource } from '../actions/shell_services';
 import { WebViewEntrance } from '../actions/web_view_entrance';
 import { TableQuotation } from '../cache/tables';
 import { jsonClient, send } from '../network';
@@ -20,13 +20,13 @@ export abstract class QuotationController {
   @observable accessor kind = 0;
   @observable accessor errors: Partial<Record<QuotationRow, string>> = {};
 
-  constructor(readonly source: PopupExtra) {
+  constructor(readonly source: QuotationSource) {
     void this.home.loadOptions();
     void this.loadCacheData();
   }
 
   /** Something has been filled in. */
-  protected abstract didEdit(): void;
+  protected abstract readonly didEdit: () => void;
 
   get enableSubmit(): boolean {
     return this.size !== '' && this.home.regionText !== '' && this.phone !== '';

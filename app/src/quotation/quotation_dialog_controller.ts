@@ -1,5 +1,5 @@
 import { observable } from 'mobx';
-import type { PopupExtra } from '../actions/shell_services';
+import type { QuotationSource } from '../actions/shell_services';
 import { FirebaseEventV2 } from '../statistics/firebase_event_v2';
 import { QuotationController } from './quotation_controller';
 
@@ -14,14 +14,14 @@ const pageNames: Record<string, string> = {
 };
 
 /** The dialog's own steps. */
-export class Quotation1Controller extends QuotationController {
+export class QuotationDialogController extends QuotationController {
   @observable accessor agreed = false;
   private firstEditSent = false;
   /** Where it was asked for, in the statistics. */
   private readonly dvFrom: string;
 
   constructor(
-    source: PopupExtra,
+    source: QuotationSource,
     /** Answers whether the terms are agreed to. */
     private readonly askToAgree: () => Promise<boolean>,
     private readonly close: () => void,
@@ -31,13 +31,13 @@ export class Quotation1Controller extends QuotationController {
     FirebaseEventV2.quotationElementExpose(this.dvFrom);
   }
 
-  protected didEdit(): void {
+  protected readonly didEdit = (): void => {
     if (this.firstEditSent) return;
     this.firstEditSent = true;
     FirebaseEventV2.quotationElement('內容填寫', this.dvFrom);
-  }
+  };
 
-  onSubmitBtn1Tap = async (): Promise<void> => {
+  onSubmitBtnTap = async (): Promise<void> => {
     if (!this.check('size') || !this.check('region') || !this.check('phone')) return;
     this.agreed ||= await this.askToAgree();
     if (!this.agreed) return;

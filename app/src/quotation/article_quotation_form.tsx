@@ -2,12 +2,13 @@ import { digitsOnly } from '@atrio/basics';
 import { FormPickerRow, FormTextRow, TrapezoidBorder, WrapperTextButton } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { type ComponentProps, useState } from 'react';
-import css from './quotation_form.module.css';
-import { QuotationFormController } from './quotation_form_controller';
+import { ArticleQuotationController } from './article_quotation_controller';
+import css from './article_quotation_form.module.css';
 
-type QuotationFormProps = {
+type FormProps = {
   articleId: string;
-  /** Told before the terms are agreed to. */
+  /** Something was filled in. */
+  onEdit: () => void;
   onSubmit: () => void;
 };
 
@@ -17,8 +18,8 @@ const kinds = [
 ];
 
 /** Below an article: what the reader's own home may cost. */
-export const QuotationForm = observer(({ articleId, onSubmit }: QuotationFormProps) => {
-  const [quotation] = useState(() => new QuotationFormController(articleId, onSubmit));
+export const ArticleQuotationForm = observer(({ articleId, onEdit, onSubmit }: FormProps) => {
+  const [quotation] = useState(() => new ArticleQuotationController(articleId, onEdit, onSubmit));
   const { errors, today } = quotation;
   return (
     <section className={css.form} aria-label="算一算">

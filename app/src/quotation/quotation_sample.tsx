@@ -1,4 +1,4 @@
-import css from './quotation_from_widget.module.css';
+import css from './quotation_sample.module.css';
 
 const costs = [
   { title: '室內裝修&工程', value: '2xx.x' },
@@ -7,7 +7,7 @@ const costs = [
 ];
 
 /** Half a quotation, whose other half comes for free: what a home like the one on the page may cost. */
-export const QuotationFromWidget = ({ onTap }: { onTap: () => void }) => (
+export const QuotationSample = ({ onTap }: { onTap: () => void }) => (
   <section className={css.card}>
     <div className={css.sample} aria-hidden>
       <Budget title="同款作品預算" value="2xx.x" className={css.total} />
