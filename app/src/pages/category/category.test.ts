@@ -49,7 +49,7 @@ it('shows a tab for each kind that carries the label, and loads the first', asyn
   await vi.waitFor(() => expect(category.itemNotifier.status).toBe('error'));
   expect(category.tabs.map(({ title }) => title)).toEqual(['圖片', '影音', '公司']);
 
-  await category.load();
+  await category.itemNotifier.refresh();
   await vi.waitFor(() => expect(category.itemNotifier.status).toBe('content'));
   expect(asked('api/label_searches').at(-1)!.query).toMatchObject({ sourceType: 'work', keyword: '北歐風' });
   category.onTabItemTap(2);

@@ -1,7 +1,7 @@
 import { type JsonMap, toList } from '@atrio/network';
-import { BaseController, routeManager } from '@atrio/toolkit';
+import { BaseController, RecordLoader, routeManager } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
-import { computed, observable, observableRef } from 'mobx';
+import { computed, observable } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
 import type { AppJumpModel } from '../../models/app_jump_model';
 import { CompanyListItemModel } from '../../models/company_list_item_model';
@@ -16,10 +16,20 @@ type SourceType = 'article' | 'work' | 'video' | 'company';
 const pageSize = 10;
 
 export class CategoryDetailController extends BaseController {
-  readonly labelId = this.getArgument('categoryId') ?? 0;
-  @observableRef accessor detail: CategoryDetail | undefined = undefined;
-  @observableRef accessor relatedLabels: readonly CategoryMenu[] = [];
-  @observableRef accessor topics: readonly CategoryItem[] = [];
+  private readonly labelId = this.getArgument('categoryId') ?? 0;
+  /** The list goes by the label's name and totals. */
+  override readonly waitsFor = new RecordLoader(
+    async (bind) => new CategoryDetail(await this.request('api/labels/:id', bind)),
+    (_detail, isFirst) => isFirst && this.loadListData(),
+  );
+  private readonly labelLoader = new RecordLoader(async (bind) => {
+    const { data } = await this.request('api/related_labels/:id', bind);
+    return toList(data).map((label) => new CategoryMenu(label));
+  });
+  private readonly topicLoader = new RecordLoader(async (bind) => {
+    const { data } = await this.request('api/related_topics/:id', bind);
+    return toList(data).map((topic) => new CategoryItem(topic));
+  });
   @observable accessor selectedTabIndex = 0;
 
   readonly itemNotifier = new RefreshNotifier({
@@ -33,6 +43,18 @@ export class CategoryDetailController extends BaseController {
     item: CompanyListItemModel,
     pageSize,
   });
+
+  get detail(): CategoryDetail | undefined {
+    return this.waitsFor.record;
+  }
+
+  get relatedLabels(): readonly CategoryMenu[] {
+    return this.labelLoader.record ?? [];
+  }
+
+  get topics(): readonly CategoryItem[] {
+    return this.topicLoader.record ?? [];
+  }
 
   get labelName(): string {
     return this.detail?.name || this.getArgument('categoryName') || '';
@@ -59,32 +81,11 @@ export class CategoryDetailController extends BaseController {
   }
 
   override onInit(): void {
-    void this.load();
+    for (const loader of [this.waitsFor, this.labelLoader, this.topicLoader]) void loader.refresh();
   }
 
-  /** What is missing above the list, then the list, which goes by the label's name and totals. */
-  load = async (): Promise<void> => {
-    const above = [
-      this.detail || this.ask('api/labels/:id', (reply) => (this.detail = new CategoryDetail(reply))),
-      this.relatedLabels.length ||
-        this.ask('api/related_labels/:id', ({ data }) => {
-          this.relatedLabels = toList(data).map((label) => new CategoryMenu(label));
-        }),
-      this.topics.length ||
-        this.ask('api/related_topics/:id', ({ data }) => {
-          this.topics = toList(data).map((topic) => new CategoryItem(topic));
-        }),
-    ];
-    // The list's place tells that something is on its way.
-    this.itemNotifier.reset();
-    this.companyNotifier.reset();
-    await Promise.all(above);
-    if (!this.scope.signal.aborted) this.loadListData();
-  };
-
-  private ask(path: string, onSuccess: (reply: JsonMap) => void): Promise<JsonMap> {
-    const { signal } = this.scope;
-    return jsonClient.get(path, { params: { id: this.labelId }, options: optionV2, bind: signal, onSuccess });
+  private request(path: string, bind: AbortSignal): Promise<JsonMap> {
+    return jsonClient.request('GET', path, { params: { id: this.labelId }, options: optionV2, bind });
   }
 
   private loadListData(): void {

@@ -52,6 +52,7 @@ export const CategoryDetailPage = BasePage({
       }
     />
   ),
+  loading: () => <GridSkeleton />,
   body: (category) => (
     <WrapperEasyRefresh
       list={category.isCompanies ? category.companyNotifier : category.itemNotifier}
@@ -149,7 +150,6 @@ const List = observer(({ category }: DetailProps) => {
           list={category.companyNotifier}
           rowGap={u(16)}
           skeleton={<ListSkeleton />}
-          onRetry={category.load}
           className={css.companies}
           noticeClassName={css.notice}
         >
@@ -167,7 +167,6 @@ const List = observer(({ category }: DetailProps) => {
           columns={2}
           gap={u(20)}
           skeleton={<GridSkeleton />}
-          onRetry={category.load}
           className={css.cards}
           noticeClassName={css.notice}
         >

@@ -1,4 +1,4 @@
-import { BaseStatusController } from '@atrio/toolkit';
+import { BaseController, RecordLoader } from '@atrio/toolkit';
 import { Sections } from '@atrio/widgets';
 import { observableRef } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
@@ -16,63 +16,32 @@ import {
 } from './category_cache';
 import { type CategoryMenu, CategoryMenuData } from './category_menu';
 
-export class CategoryListController extends BaseStatusController {
-  @observableRef accessor menus: readonly CategoryMenu[] = [];
-  @observableRef accessor banners: readonly BannerBean[] = [];
+export class CategoryListController extends BaseController {
+  /** The menu's groups. What stands above them is there before, so that nothing moves. */
+  override readonly waitsFor = new RecordLoader(async (bind) => {
+    const [menus] = await Promise.all([loadMenus(bind), this.bannerLoader.refresh(), this.loadHistories()]);
+    return menus;
+  });
+  private readonly bannerLoader = new RecordLoader(loadBanners);
   /** The labels opened last, as they were when the tab was loaded. */
   @observableRef accessor histories: readonly CategoryMenu[] = [];
   /** The labels, a section for each entry of the menu. */
   readonly sections = new Sections();
 
+  get menus(): readonly CategoryMenu[] {
+    return this.waitsFor.record ?? [];
+  }
+
+  get banners(): readonly BannerBean[] {
+    return this.bannerLoader.record ?? [];
+  }
+
   override onInit(): void {
-    void this.loadData();
+    void this.waitsFor.refresh();
   }
 
-  override onRetry = (): void => {
-    this.toLoading();
-    void this.loadData();
-  };
-
-  private async loadData(): Promise<void> {
-    const [menus, banners, histories] = await Promise.all([
-      this.loadMenu(),
-      this.loadBanner(),
-      recentLabels(),
-    ]);
-    this.menus = menus;
-    this.banners = banners;
-    this.histories = histories;
-    this.changeStatus(menus.length ? 'content' : 'error');
-  }
-
-  /** None when they can't be had. */
-  private async loadMenu(): Promise<CategoryMenu[]> {
-    let menus = await cachedMenus();
-    if (menus.length) return menus;
-    await formClient.get('api/labels', {
-      params: { filter_level: 2 },
-      options: optionV2,
-      bind: this.scope.signal,
-      callBack: (reply) => {
-        menus = new CategoryMenuData(reply).menus;
-        cacheMenus(menus);
-      },
-    });
-    return menus;
-  }
-
-  private async loadBanner(): Promise<BannerBean[]> {
-    let banners = await cachedBanners();
-    if (banners.length) return banners;
-    await formClient.get('api/banners', {
-      params: { cate_id: 8 },
-      bind: this.scope.signal,
-      callBack: (reply) => {
-        banners = new BannerListBean(reply).data;
-        cacheBanners(banners);
-      },
-    });
-    return banners;
+  private async loadHistories(): Promise<void> {
+    this.histories = await recentLabels();
   }
 
   onSearchIconTap = (): void => {
@@ -100,4 +69,22 @@ export class CategoryListController extends BaseStatusController {
     FirebaseEvent.add('ZX_ZT_XX_DJ', { parameter: title });
     appJump(appJumpModel);
   };
+}
+
+async function loadMenus(bind: AbortSignal): Promise<CategoryMenu[]> {
+  const cached = await cachedMenus();
+  if (cached.length) return cached;
+  const call = { params: { filter_level: 2 }, options: optionV2, bind };
+  const { menus } = new CategoryMenuData(await formClient.request('GET', 'api/labels', call));
+  cacheMenus(menus);
+  return menus;
+}
+
+async function loadBanners(bind: AbortSignal): Promise<BannerBean[]> {
+  const cached = await cachedBanners();
+  if (cached.length) return cached;
+  const call = { params: { cate_id: 8 }, bind };
+  const { data } = new BannerListBean(await formClient.request('GET', 'api/banners', call));
+  cacheBanners(data);
+  return data;
 }

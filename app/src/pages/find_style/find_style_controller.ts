@@ -1,9 +1,9 @@
-import { BaseController } from '@atrio/toolkit';
+import { BaseController, type PageStatus, RecordLoader } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
-import { action, computed, observable, observableShallow } from 'mobx';
+import { action, computed, observable } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
 import { ItemWorkModel } from '../../models/item_work_model';
-import { jsonClient, showFailedToast } from '../../network';
+import { jsonClient, tellAndThrow } from '../../network';
 import { serverConfigManager } from '../../platform_settings/server_config';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { FeedEvents } from '../../widgets/cards/feed_events';
@@ -14,6 +14,10 @@ import { FindStyleFilters } from './find_style_filters';
 const restTime = 300;
 
 export class FindStyleController extends BaseController {
+  override readonly waitsFor = new RecordLoader(
+    (bind) => this.requestClasses(bind).catch(tellAndThrow),
+    ({ length }, isFirst) => isFirst && length && this.refreshPage(),
+  );
   readonly list = new RefreshNotifier({
     path: 'hyperf/works/find_style',
     item: ItemWorkModel,
@@ -21,8 +25,6 @@ export class FindStyleController extends BaseController {
   readonly filters = new FindStyleFilters(() => this.refreshPage());
   readonly events = new FeedEvents();
 
-  @observableShallow accessor styleClassList: FindStyleClassModel[] = [];
-  @observable accessor classStatus: 'loading' | 'content' | 'error' = 'loading';
   @observable accessor classIndex = 0;
   /** Where the strip of classes stands: 1.5 is halfway from the second to the third. */
   @observable accessor classPosition = 0;
@@ -46,9 +48,17 @@ export class FindStyleController extends BaseController {
     toFilters: async () => {},
   };
 
+  get styleClassList(): readonly FindStyleClassModel[] {
+    return this.waitsFor.record ?? [];
+  }
+
+  override get status(): PageStatus {
+    return this.waitsFor.record?.length === 0 ? 'empty' : super.status;
+  }
+
   /** While there is none, the page's own bar stands on white. */
   get hasPicture() {
-    return this.styleClassList.length > 0 || this.classStatus === 'loading';
+    return this.status === 'content' || this.status === 'loading';
   }
 
   /** The bars over the picture can be used. */
@@ -58,13 +68,8 @@ export class FindStyleController extends BaseController {
 
   override onInit() {
     void this.loadMenuData();
-    void this.loadStyleBannerData();
+    void this.waitsFor.refresh();
   }
-
-  override onRetry = () => {
-    this.classStatus = 'loading';
-    void this.loadStyleBannerData();
-  };
 
   onSearchTap = () => void this.push('SearchPage');
 
@@ -161,19 +166,8 @@ export class FindStyleController extends BaseController {
     this.filters.fill(config);
   }
 
-  private async loadStyleBannerData() {
-    await jsonClient.get('v1/new_banners', {
-      params: { filter_name_en: ['all_find_style_banner'] },
-      bind: this.scope.signal,
-      onSuccess: (reply) => {
-        this.styleClassList = new FindStyleClassList(reply).data;
-        this.classStatus = 'content';
-        if (this.styleClassList.length) this.refreshPage();
-      },
-      onFailed: (status, error) => {
-        this.classStatus = 'error';
-        showFailedToast(status, error);
-      },
-    });
+  private async requestClasses(bind: AbortSignal): Promise<FindStyleClassModel[]> {
+    const params = { filter_name_en: ['all_find_style_banner'] };
+    return new FindStyleClassList(await jsonClient.request('GET', 'v1/new_banners', { params, bind })).data;
   }
 }

@@ -21,19 +21,18 @@ export const FindStylePage = BasePage({
   backgroundColor: '#fff',
   extendBodyBehindAppBar: true,
   appBar: (findStyle) => <FindStyleAppBar findStyle={findStyle} />,
-  body: (findStyle) => {
-    if (findStyle.styleClassList.length) return <Content findStyle={findStyle} />;
-    if (findStyle.classStatus === 'loading') return <ContentLoading />;
-    return (
-      <div className={css.notice}>
-        {findStyle.classStatus === 'error' ? (
-          <PageStateRequestError retry={findStyle.onRetry} />
-        ) : (
-          <PageStateEmpty text="沒有符合條件的內容" />
-        )}
-      </div>
-    );
-  },
+  loading: () => <ContentLoading />,
+  empty: () => (
+    <div className={css.notice}>
+      <PageStateEmpty text="沒有符合條件的內容" />
+    </div>
+  ),
+  error: (findStyle) => (
+    <div className={css.notice}>
+      <PageStateRequestError retry={() => findStyle.onRetry()} />
+    </div>
+  ),
+  body: (findStyle) => <Content findStyle={findStyle} />,
 });
 
 const Content = ({ findStyle }: FindStyleProps) => {

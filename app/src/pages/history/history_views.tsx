@@ -1,12 +1,11 @@
 import { CM, heroTag } from '@atrio/basics';
-import { PageStateEmpty, u } from '@atrio/toolkit';
+import { u } from '@atrio/toolkit';
 import {
   Bone,
-  ListView,
   type RefreshNotifier,
+  ScrollingList,
   Skeleton,
   WrapperCachedNetworkImage,
-  WrapperEasyRefresh,
   WrapperImage,
   watchAppearance,
 } from '@atrio/widgets';
@@ -114,31 +113,28 @@ type EntriesProps<Item> = ViewProps & {
 function Entries<Item extends { selected: boolean }>(props: EntriesProps<Item>) {
   const { history, list, skeleton, isFlow, mark = 'corner', children } = props;
   const { rowGap = isFlow ? 14 : 0, className = isFlow ? css.flow : '' } = props;
-  useEffect(() => void list.refresh(), [list]);
   return (
-    <WrapperEasyRefresh list={list} onRefresh={false}>
-      <ListView
-        list={list}
-        skeleton={skeleton}
-        empty={<PageStateEmpty text="暫無記錄" retry={() => void list.refresh()} />}
-        columns={isFlow ? 2 : 1}
-        gap={u(14)}
-        rowGap={u(rowGap)}
-        className={className}
-        noticeClassName={css.notice}
-      >
-        {(item, index) => (
-          <div className={css.entry}>
-            {children(item, index)}
-            {history.isSelectMode && mark !== 'none' && (
-              <div className={css[mark]}>
-                <SelectionMark entry={item} />
-              </div>
-            )}
-          </div>
-        )}
-      </ListView>
-    </WrapperEasyRefresh>
+    <ScrollingList
+      list={list}
+      onRefresh={false}
+      skeleton={skeleton}
+      emptyText="暫無記錄"
+      columns={isFlow ? 2 : 1}
+      gap={u(14)}
+      rowGap={u(rowGap)}
+      className={className}
+    >
+      {(item, index) => (
+        <div className={css.entry}>
+          {children(item, index)}
+          {history.isSelectMode && mark !== 'none' && (
+            <div className={css[mark]}>
+              <SelectionMark entry={item} />
+            </div>
+          )}
+        </div>
+      )}
+    </ScrollingList>
   );
 }
 

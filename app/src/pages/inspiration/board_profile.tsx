@@ -1,5 +1,5 @@
 // The home that a board is for: one of the user's decoration profiles.
-import { WrapperImage } from '@atrio/widgets';
+import { showSheet, WrapperImage } from '@atrio/widgets';
 import { useState } from 'react';
 import type { DecorationItem } from '../../models/decoration_data';
 import { SheetHead } from '../../widgets/boards';
@@ -38,7 +38,10 @@ export function InspirationLinkDecorationDialog({ picked, profiles, onEdit, onLi
   );
 }
 
-export const InspirationViewDecorationDialog = ({ profile }: { profile: DecorationItem }) => (
+export const showProfile = (profile: DecorationItem) =>
+  showSheet(<InspirationViewDecorationDialog profile={profile} />);
+
+const InspirationViewDecorationDialog = ({ profile }: { profile: DecorationItem }) => (
   <div className={css.sheet}>
     <SheetHead title="裝修檔案" />
     <div className={css.list}>

@@ -102,6 +102,7 @@ test('a board is narrowed to a kind, and its last entry leaves the empty view', 
   await add('img', [ground.platform.run.world.pictures[0].id]);
   const open = () => new InspirationDetailController();
   const page = ground.open('InspirationDetailPage', { inspirationItem: board }, open);
+  page.list.begin();
   await vi.waitUntil(() => page.entries.length === 3);
   page.onFilterItemTap(menuTypes[1]);
   await vi.waitUntil(() => page.entries.length === 2);

@@ -1,5 +1,5 @@
 import { BasePage, layers, u, useLayer } from '@atrio/toolkit';
-import { BubbleBox, ListView, WrapperAppBar, WrapperEasyRefresh, WrapperImage } from '@atrio/widgets';
+import { BubbleBox, ScrollingList, WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 import { CompanyLogo } from '../../widgets/cards/company_logo';
@@ -19,11 +19,7 @@ export const InspirationDetailPage = BasePage({
   appBar: (page) => (page.photos.isSending ? <UploadProgress page={page} /> : <AppBar page={page} />),
   body: (page) => (
     <>
-      <WrapperEasyRefresh list={page.list} onRefresh={false}>
-        <Header page={page} />
-        <CountBar page={page} />
-        <Entries page={page} />
-      </WrapperEasyRefresh>
+      <Entries page={page} />
       <BottomBar page={page} />
     </>
   ),
@@ -133,15 +129,22 @@ const FilterMenu = ({ page, top }: PageProps & { top: number }) => {
 };
 
 const Entries = observer(({ page }: PageProps) => (
-  <ListView
+  <ScrollingList
     list={page.list}
     items={page.entries}
+    onRefresh={false}
+    header={
+      <>
+        <Header page={page} />
+        <CountBar page={page} />
+      </>
+    }
+    emptyText="沒有符合條件的內容"
     columns={2}
     gap={u(20)}
     rowGap={u(24)}
     skeleton={<WaterfallFlowSkeleton gap={u(20)} rowGap={u(24)} padding={`${u(24)} ${u(32)}`} />}
     className={css.entries}
-    noticeClassName={css.notice}
   >
     {(item, index) => (
       <InspirationItemWidget
@@ -151,7 +154,7 @@ const Entries = observer(({ page }: PageProps) => (
         onTap={page.onListItemTap}
       />
     )}
-  </ListView>
+  </ScrollingList>
 ));
 
 const BottomBar = observer(({ page }: PageProps) => {

@@ -17,7 +17,6 @@ export class PictureListController extends BaseController {
 
   override onReady(): void {
     void this.loadMenuData();
-    void this.pictures.refresh();
   }
 
   private async loadMenuData(): Promise<void> {

@@ -4,11 +4,10 @@ import {
   DropDownGrid,
   DropDownHeader,
   DropDownView,
-  ListView,
   PageStateFlowLoad,
+  ScrollingList,
   WrapperAppBar,
   WrapperCachedNetworkImage,
-  WrapperEasyRefresh,
   WrapperImage,
 } from '@atrio/widgets';
 import type { ImageDetailModel } from '../../models/image_detail_model';
@@ -37,23 +36,21 @@ export const PictureListPage = BasePage({
         <DropDownHeader controller={list.filters.dropDownController} onTap={list.onMenuHeaderTap} />
       </div>
       <div className={css.list}>
-        <WrapperEasyRefresh list={list.pictures} onRefresh={false}>
-          <div className={css.pictures}>
-            <ListView
-              list={list.pictures}
-              columns={2}
-              gap={u(8)}
-              share={0.8}
-              onAppear={list.events.expose}
-              skeleton={<PageStateFlowLoad gap={u(8)} padding="0" />}
-              noticeClassName={css.notice}
-            >
-              {(picture, index) => (
-                <Picture picture={picture} index={index} onTap={() => list.onListItemTap(picture)} />
-              )}
-            </ListView>
-          </div>
-        </WrapperEasyRefresh>
+        <ScrollingList
+          list={list.pictures}
+          onRefresh={false}
+          columns={2}
+          gap={u(8)}
+          share={0.8}
+          onAppear={list.events.expose}
+          emptyText="沒有符合條件的內容"
+          skeleton={<PageStateFlowLoad gap={u(8)} padding={`${u(12)} ${u(8)}`} />}
+          className={css.pictures}
+        >
+          {(picture, index) => (
+            <Picture picture={picture} index={index} onTap={() => list.onListItemTap(picture)} />
+          )}
+        </ScrollingList>
         <Menus filters={list.filters} />
       </div>
     </div>

@@ -1,52 +1,50 @@
 import { toList } from '@atrio/network';
-import { LatestRequest, PageScope } from '@atrio/toolkit';
-import { observable, observableRef } from 'mobx';
+import { RecordLoader } from '@atrio/toolkit';
+import { observable } from 'mobx';
 import { SearchKeywordItem } from '../../models/search_keyword_item';
 import { jsonClient, tellFailure } from '../../network';
 
 /** Keywords that go with the search, a few at a time. */
 export class GuessKeywords {
-  @observableRef accessor keywords: readonly SearchKeywordItem[] = [];
-  /** Others are on their way. */
-  @observable accessor isChanging = false;
   private keyword = '';
-  private page = 1;
-  private readonly latest = new LatestRequest();
-  private readonly scope = PageScope.current;
+  @observable private accessor nextPage = 1;
+  private readonly loader = new RecordLoader(
+    async (bind) => {
+      const page = this.nextPage;
+      const keywords = await this.request(page, bind);
+      // After the last ones the first come again.
+      if (!keywords.length && page > 1) return { page: 1, keywords: await this.request(1, bind) };
+      return { page, keywords };
+    },
+    ({ page }) => {
+      this.nextPage = page + 1;
+    },
+  );
+
+  get keywords(): readonly SearchKeywordItem[] {
+    return this.loader.record?.keywords ?? [];
+  }
+
+  /** Others for the same search are on their way. */
+  get isChanging(): boolean {
+    return this.loader.isLoading && this.nextPage > 1;
+  }
 
   /** The first ones for a new search; the old ones stay until they are there. */
-  async begin(keyword: string): Promise<void> {
+  begin(keyword: string): void {
     this.keyword = keyword;
-    this.page = 1;
-    this.isChanging = false;
-    await this.load();
+    this.nextPage = 1;
+    void this.loader.refresh();
   }
 
   async change(): Promise<void> {
-    this.isChanging = true;
-    const outcome = await this.load();
+    const outcome = await this.loader.refresh();
     if (outcome !== 'superseded' && 'error' in outcome) tellFailure(outcome.error);
   }
 
-  private async load(): ReturnType<LatestRequest['run']> {
-    const { keyword, page } = this;
-    const outcome = await this.latest.run((signal) =>
-      jsonClient.request('GET', 'hyperf/search/guess', {
-        params: { keyword, per_page: 6, page },
-        bind: AbortSignal.any([signal, this.scope.signal]),
-      }),
-    );
-    if (outcome === 'superseded') return outcome;
-    if ('answer' in outcome) {
-      const keywords = toList(outcome.answer.data).map((item) => new SearchKeywordItem(item));
-      if (!keywords.length && page > 1) {
-        this.page = 1; // after the last ones the first come again
-        return this.load();
-      }
-      this.keywords = keywords;
-      this.page = page + 1;
-    }
-    this.isChanging = false;
-    return outcome;
+  private async request(page: number, bind: AbortSignal): Promise<SearchKeywordItem[]> {
+    const params = { keyword: this.keyword, per_page: 6, page };
+    const { data } = await jsonClient.request('GET', 'hyperf/search/guess', { params, bind });
+    return toList(data).map((item) => new SearchKeywordItem(item));
   }
 }

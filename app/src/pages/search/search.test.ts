@@ -118,9 +118,9 @@ it('goes through the guessed keywords and begins again, and stops turning after 
 it('fails before the search with a view that can load again', async () => {
   await ground.order({ path: 'hyperf/search/before', body: { code: 500, message: '忙線中' } });
   const { before } = open();
-  await vi.waitFor(() => expect(before.status).toBe('error'));
-  await before.load();
-  expect(before.status).toBe('content');
+  await vi.waitFor(() => expect(before.offers.status).toBe('error'));
+  await before.offers.retry();
+  expect(before.offers.status).toBe('content');
 });
 
 it('remembers the last twenty keywords, each once', () => {

@@ -62,7 +62,7 @@ export class SearchAfter {
   async search(keyword: string, source: KeywordSource): Promise<void> {
     this.keyword = keyword;
     this.source = source;
-    void this.guesses.begin(keyword);
+    this.guesses.begin(keyword);
     await this.load();
   }
 

@@ -4,6 +4,7 @@ import { observer } from 'mobx-react-lite';
 import { ItemAdBanner } from '../../widgets/cards/item_ad_banner';
 import { recentKeywords } from './recent_keywords';
 import type { SearchBefore } from './search_before';
+import type { SearchBeforeData } from './search_before_data';
 import css from './search_before_view.module.css';
 import { HotBoards } from './search_boards';
 
@@ -14,8 +15,9 @@ const greyFrom = 300;
 
 /** What one may look for: recent and hot keywords, an advertisement, the hottest companies and works. */
 export const SearchBeforeView = observer(({ before }: BeforeProps) => {
-  if (before.status === 'loading') return <PageStateLoad />;
-  if (before.status === 'error') return <PageStateRequestError retry={before.load} />;
+  const { offers } = before;
+  if (offers.status === 'loading') return <PageStateLoad />;
+  if (offers.status === 'error') return <PageStateRequestError retry={() => void offers.retry()} />;
   return (
     <div
       className={css.page}
@@ -24,13 +26,12 @@ export const SearchBeforeView = observer(({ before }: BeforeProps) => {
         before.isScrolled = currentTarget.scrollTop > greyFrom;
       }}
     >
-      <Content before={before} />
+      <Content before={before} data={offers.record!} />
     </div>
   );
 });
 
-const Content = observer(({ before }: BeforeProps) => {
-  const { data, banners } = before;
+const Content = observer(({ before, data }: BeforeProps & { data: SearchBeforeData }) => {
   const { keywords } = recentKeywords;
   return (
     <>
@@ -66,13 +67,13 @@ const Content = observer(({ before }: BeforeProps) => {
         />
       </section>
       <ItemAdBanner
-        slot={banners}
+        slot={before.banners}
         aspectRatio={50 / 11}
         borderRadius={u(20)}
         className={css.banner}
         onBannerTap={before.onBannerTap}
       />
-      <HotBoards before={before} />
+      <HotBoards before={before} data={data} />
     </>
   );
 });

@@ -2,6 +2,7 @@ import { u } from '@atrio/toolkit';
 import { WrapperImage } from '@atrio/widgets';
 import type { ReactNode } from 'react';
 import type { SearchBefore } from './search_before';
+import type { SearchBeforeData } from './search_before_data';
 import css from './search_boards.module.css';
 
 const badges: Record<string, string> = { honor: 'word_prize', hot: 'word_hot', recommend: 'word_recommend' };
@@ -9,9 +10,11 @@ const badges: Record<string, string> = { honor: 'word_prize', hot: 'word_hot', r
 /** A board is never shorter. */
 const leastRows = 10;
 
+type HotBoardsProps = { before: SearchBefore; data: SearchBeforeData };
+
 /** The hottest companies and works, side by side. */
-export function HotBoards({ before }: { before: SearchBefore }) {
-  const { hotCompanies, hotWorks } = before.data;
+export function HotBoards({ before, data }: HotBoardsProps) {
+  const { hotCompanies, hotWorks } = data;
   return (
     <div className={css.boards}>
       <Board

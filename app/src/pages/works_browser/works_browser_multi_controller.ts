@@ -1,8 +1,9 @@
 import { SpManager } from '@atrio/cache';
-import { BaseStatusController, ToastManager } from '@atrio/toolkit';
+import { BaseController, RecordLoader, ToastManager } from '@atrio/toolkit';
 import { action, observable, observableRef } from 'mobx';
-import { WorksDetailItem } from '../../models/works_detail_item';
-import { jsonClient, tellFailure } from '../../network';
+import { loadWork } from '../../models/load_work';
+import type { WorksDetailItem } from '../../models/works_detail_item';
+import { tellFailure } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { statisticsVisit } from '../../statistics/statistics_visit';
 import { offerScreenshotCard } from '../../widgets/pictures';
@@ -16,7 +17,11 @@ const maskTime = 4500;
 const pullThatAsks = 25;
 
 /** Leads from work to work through the list that one of them was opened from. */
-export class WorksBrowserMultiController extends BaseStatusController {
+export class WorksBrowserMultiController extends BaseController {
+  override readonly waitsFor = new RecordLoader(
+    (bind) => loadWork(this.worksId, bind),
+    (work) => this.show(work),
+  );
   @observableRef accessor works: readonly WorksPictures[] = [];
   @observable accessor index = 0;
   /** Explains, once, that works lie below each other. */
@@ -40,30 +45,29 @@ export class WorksBrowserMultiController extends BaseStatusController {
   }
 
   override onReady(): void {
-    void this.loadEntry();
+    const work = this.getArgument('worksData');
+    if (work) {
+      this.waitsFor.record = work;
+      this.show(work);
+    } else {
+      void this.waitsFor.refresh();
+    }
     if (!SpManager.getBool('WorkDetailViewGifMask', true)) return;
     SpManager.setBool('WorkDetailViewGifMask', false);
     this.showMask = true;
     this.scope.after(maskTime, this.onMaskTap);
   }
 
-  override onRetry(): void {
-    this.toLoading();
-    void this.loadEntry();
-  }
-
   /** The tapped work is there first, its neighbours come around it. */
-  private async loadEntry(): Promise<void> {
-    const { signal: bind } = this.scope;
-    try {
-      const work = this.getArgument('worksData') ?? (await requestWork(this.worksId, bind));
-      this.works = [new WorksPictures(work, this.getArgument('worksPageViewIndex') ?? 0, this.strategyName)];
-      this.toContent();
-      this.countLook();
-      void this.loadNeighbours();
-    } catch {
-      if (!bind.aborted) this.toError();
+  private show(work: WorksDetailItem): void {
+    const known = this.works.find((pictures) => pictures.work.id === work.id);
+    if (known) {
+      known.work = work;
+      return;
     }
+    this.works = [new WorksPictures(work, this.getArgument('worksPageViewIndex') ?? 0, this.strategyName)];
+    this.countLook();
+    void this.loadNeighbours();
   }
 
   private async loadNeighbours(): Promise<void> {
@@ -124,9 +128,4 @@ export class WorksBrowserMultiController extends BaseStatusController {
     FirebaseEvent.add('AT_HTANDJ_N');
     this.pop();
   };
-}
-
-async function requestWork(workID: string, bind: AbortSignal): Promise<WorksDetailItem> {
-  const { data } = await jsonClient.request('GET', 'hyperf/works/:workID', { params: { workID }, bind });
-  return new WorksDetailItem(data);
 }

@@ -1,4 +1,4 @@
-import { BaseStatusController } from '@atrio/toolkit';
+import { BaseController, RecordLoader } from '@atrio/toolkit';
 import { observableRef } from 'mobx';
 import { loadWork } from '../../models/load_work';
 import type { WorksDetailItem } from '../../models/works_detail_item';
@@ -7,14 +7,20 @@ import { offerScreenshotCard } from '../../widgets/pictures';
 import { WorksPictures } from './works_pictures';
 
 /** Shows one work's pictures; one that has been loaded already is there at once. */
-export class WorksBrowserSingleController extends BaseStatusController {
+export class WorksBrowserSingleController extends BaseController {
+  override readonly waitsFor = new RecordLoader(
+    (bind) => loadWork(this.getArgument('worksId') ?? '', bind),
+    (work) => this.show(work),
+  );
   @observableRef accessor pictures: WorksPictures | undefined;
-  private readonly worksId = this.getArgument('worksId') ?? '';
   private readonly strategyName = this.getArgument('strategyName') ?? '';
 
   override onInit(): void {
     const work = this.getArgument('worksData');
-    if (work) this.show(work);
+    if (work) {
+      this.waitsFor.record = work;
+      this.show(work);
+    }
     offerScreenshotCard(this.scope, {
       picture: () => this.pictures?.picture,
       page: 'AT',
@@ -23,19 +29,7 @@ export class WorksBrowserSingleController extends BaseStatusController {
   }
 
   override onReady(): void {
-    void this.loadWorksData();
-  }
-
-  override onRetry(): void {
-    this.toLoading();
-    void this.loadWorksData();
-  }
-
-  async loadWorksData(): Promise<void> {
-    await loadWork(this.worksId, this.scope.signal, {
-      onWork: (work) => this.show(work),
-      onFailed: () => this.pictures || this.toError(),
-    });
+    void this.waitsFor.refresh();
   }
 
   private show(work: WorksDetailItem): void {
@@ -45,7 +39,6 @@ export class WorksBrowserSingleController extends BaseStatusController {
     }
     this.pictures = new WorksPictures(work, this.getArgument('worksPageViewIndex') ?? 0, this.strategyName);
     this.pictures.countLook();
-    this.toContent();
   }
 
   onCloseIconTap = (): void => {

@@ -1,14 +1,14 @@
 import { SpManager } from '@atrio/cache';
 import { toList } from '@atrio/network';
-import { BaseStatusController } from '@atrio/toolkit';
-import { computed, observable, observableRef } from 'mobx';
+import { BaseController, RecordLoader } from '@atrio/toolkit';
+import { computed, observable } from 'mobx';
 import { appJump, jumpCompanyDetailPage } from '../../actions/app_jump_manager';
 import { recordScreenshots } from '../../actions/record_screenshots';
 import type { OstraShareModel } from '../../actions/share_ext';
 import { WorksBrowserManager } from '../../actions/works_browser_manager';
 import { loadWork } from '../../models/load_work';
 import { type ArticleItem, roomOf, type WorksDetailItem } from '../../models/works_detail_item';
-import { jsonClient, showFailedToast } from '../../network';
+import { jsonClient, tellAndThrow } from '../../network';
 import type { AdUserAction } from '../../statistics/ad_event';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
@@ -24,21 +24,37 @@ import { type CoverPage, type CoverRoom, coverPages, coverRooms } from './works_
 /** Hints for the first look go by themselves. */
 const hintTime = 4000;
 
-export class WorksDetailController extends BaseStatusController {
+export class WorksDetailController extends BaseController {
   readonly worksId = this.getArgument('worksId') ?? '';
+  override readonly waitsFor = new RecordLoader(
+    (bind) => loadWork(this.worksId, bind),
+    (_work, isFirst) => isFirst && this.begin(),
+  );
+  private readonly recommended = new RecordLoader(
+    (bind) => this.requestRecommended(bind).catch(tellAndThrow),
+    (works) => {
+      for (const { id } of works) FirebaseEvent.add('ALBG_ID', { parameter: `${id}` });
+    },
+  );
   readonly banners = new AdBannerSlot('works_detail_center', { type: 'work', id: this.worksId });
   readonly contact = new WorksContact(this);
   readonly recommendEvents = new FeedEvents();
   private readonly strategyName = this.getArgument('strategyName') ?? '';
   private readonly requestParams = this.getArgument('worksRequestParams');
 
-  @observableRef accessor detailItem: WorksDetailItem | undefined;
   @observable accessor coverIndex = 0;
   /** How far the last picture is pulled aside: its share of the screen. */
   @observable accessor coverPull = 0;
   /** Tells, once, that pictures open full screen. */
   @observable accessor showCoverMask = false;
-  @observableRef accessor recommendList: readonly RecommendItem[] = [];
+
+  get detailItem(): WorksDetailItem | undefined {
+    return this.waitsFor.record;
+  }
+
+  get recommendList(): readonly RecommendItem[] {
+    return this.recommended.record ?? [];
+  }
 
   @computed get coverPages(): CoverPage[] {
     return this.detailItem ? coverPages(this.detailItem) : [];
@@ -67,43 +83,29 @@ export class WorksDetailController extends BaseStatusController {
   }
 
   override onReady(): void {
-    void this.loadWorksData();
-    void this.loadRecommendWorksData();
+    void this.waitsFor.refresh();
+    void this.recommended.refresh();
   }
 
   override onRetry(): void {
-    this.toLoading();
-    void this.loadWorksData();
-    if (!this.recommendList.length) void this.loadRecommendWorksData();
+    void this.waitsFor.retry();
+    void this.recommended.retry();
   }
 
-  async loadWorksData(): Promise<void> {
-    await loadWork(this.worksId, this.scope.signal, {
-      onWork: (work) => this.show(work),
-      onFailed: this.toError,
-    });
+  /** Others each time. */
+  private async requestRecommended(bind: AbortSignal): Promise<RecommendItem[]> {
+    const params = { workID: this.worksId };
+    const { data } = await jsonClient.request('GET', 'v1/works_recommend', { params, bind });
+    return toList(data).map((item) => new RecommendItem(item));
   }
 
-  async loadRecommendWorksData(): Promise<void> {
-    await jsonClient.get('v1/works_recommend', {
-      params: { workID: this.worksId },
-      bind: this.scope.signal,
-      onSuccess: ({ data }) => {
-        this.recommendList = toList(data).map((item) => new RecommendItem(item));
-        for (const { id } of this.recommendList) FirebaseEvent.add('ALBG_ID', { parameter: `${id}` });
-      },
-      onFailed: showFailedToast,
-    });
-  }
-
-  private show(work: WorksDetailItem): void {
-    this.detailItem = work;
+  /** Where the user came from a picture, at that one. */
+  private begin(): void {
     const from = this.getArgument('imageId');
     const page = this.coverPages.findIndex(
       ({ picture, isPanorama }) => !isPanorama && `${picture.id}` === from,
     );
     this.coverIndex = Math.max(0, page);
-    this.toContent();
     this.countLook();
     this.showHints();
   }
@@ -223,7 +225,7 @@ export class WorksDetailController extends BaseStatusController {
 
   onRecommendDataRefresh = (): void => {
     FirebaseEvent.add('AX_TJ_HYHDJ_N');
-    void this.loadRecommendWorksData();
+    void this.recommended.refresh();
   };
 
   onRecommendItemTap({ id }: RecommendItem): void {

@@ -1,7 +1,7 @@
 import { type JsonMap, toMap } from '@atrio/network';
 import { media, permissions } from '@atrio/plugins';
 import { BaseController, ToastManager } from '@atrio/toolkit';
-import { RefreshNotifier, showSheet } from '@atrio/widgets';
+import { RefreshNotifier } from '@atrio/widgets';
 import { computed, observable, observableRef } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
 import { DecorationItem } from '../../models/decoration_data';
@@ -14,7 +14,7 @@ import { addToBoard, InspirationDialogManager } from '../../widgets/boards';
 import { chooseAction } from '../../widgets/dialogs';
 import { deleteBoard, renameBoard } from './board_dialogs';
 import { photosOf } from './board_photos';
-import { InspirationViewDecorationDialog } from './board_profile';
+import { showProfile } from './board_profile';
 import { linkProfile } from './link_profile';
 import { shareBoard } from './share_board';
 
@@ -39,6 +39,7 @@ export class InspirationDetailController extends BaseController {
   readonly photos = photosOf(this.board);
   readonly list = new RefreshNotifier<InspirationItem>({
     path: '/v1/new_album_detail/:albumsId',
+    params: this.paramsFor(menuTypes[0]),
     item: InspirationItem,
     onSuccess: (reply) => this.readAlbum(reply),
   });
@@ -57,10 +58,6 @@ export class InspirationDetailController extends BaseController {
     return this.list.items.filter(({ selected }) => selected);
   }
 
-  override onReady(): void {
-    this.onFilterItemTap(this.selectedMenu);
-  }
-
   override onBackPress(): boolean {
     if (this.photos.isSending) ToastManager.show('正在上傳圖片，請等待上傳完成');
     return !this.photos.isSending;
@@ -68,8 +65,12 @@ export class InspirationDetailController extends BaseController {
 
   onFilterItemTap = (menu: (typeof menuTypes)[number]): void => {
     this.selectedMenu = menu;
-    void this.list.ask({ albumsId: this.board.id, source_type: menu.type });
+    void this.list.ask(this.paramsFor(menu));
   };
+
+  private paramsFor({ type }: (typeof menuTypes)[number]) {
+    return { albumsId: this.board.id, source_type: type };
+  }
 
   private readAlbum({ meta }: JsonMap): void {
     const { album, pagination } = toMap(meta);
@@ -104,7 +105,7 @@ export class InspirationDetailController extends BaseController {
   };
 
   onDecorationTap = (): void => {
-    if (this.profile) showSheet(<InspirationViewDecorationDialog profile={this.profile} />);
+    if (this.profile) showProfile(this.profile);
   };
 
   onEditFinishTap = (): void => {
