@@ -1,6 +1,5 @@
-import { from, type JsonMap, Model, one, text, toList, toMap } from '@atrio/network';
-import { BaseStatusController } from '@atrio/toolkit';
-import { observableRef } from 'mobx';
+import { from, Model, one, text, toList, toMap } from '@atrio/network';
+import { BaseController, RecordLoader } from '@atrio/toolkit';
 import { appJump } from '../../actions/app_jump_manager';
 import { PhoneCallManager } from '../../actions/phone_call_manager';
 import { AppJumpModel } from '../../models/app_jump_model';
@@ -28,12 +27,36 @@ class CollectedWork extends Model({
 }) {}
 
 /** Shows a designer whom he is writing with. */
-export class UserInfoController extends BaseStatusController {
-  @observableRef accessor profile = new UserProfiles();
-  @observableRef accessor works: readonly CollectedWork[] = [];
+export class UserInfoController extends BaseController {
+  private readonly userId = this.getArgument('userId') ?? '';
+
+  override readonly waitsFor = new RecordLoader(async (bind) => {
+    const params = { user_id: this.userId };
+    const reply = await formClient.request('GET', 'api/profileMessage', {
+      options: optionV2,
+      params,
+      bind,
+    });
+    return new UserProfiles(toMap(reply.content));
+  });
+
+  readonly works = new RecordLoader(async (bind) => {
+    const params = {
+      company_id: this.getArgument('companyID') ?? '',
+      role: this.getArgument('userRole') ?? '',
+      ...(this.userId && { user_id: this.userId }),
+    };
+    const { data } = await formClient.request('GET', 'api/im/collectWorks', {
+      options: optionV2,
+      params,
+      bind,
+    });
+    return toList(data).map((json) => new CollectedWork(json));
+  });
 
   override onInit(): void {
-    void this.loadData();
+    void this.waitsFor.refresh();
+    void this.works.refresh();
   }
 
   override onBackPress(): boolean {
@@ -41,25 +64,8 @@ export class UserInfoController extends BaseStatusController {
     return true;
   }
 
-  private async loadData(): Promise<void> {
-    const user_id = this.getArgument('userId') ?? '';
-    const company_id = this.getArgument('companyID') ?? '';
-    const role = this.getArgument('userRole') ?? '';
-    const ask = (path: string, params: JsonMap, callBack: (reply: JsonMap) => void) =>
-      formClient.get(path, { bind: this.scope.signal, options: optionV2, params, callBack });
-    await Promise.all([
-      ask('api/profileMessage', { user_id }, ({ content }) => {
-        this.profile = new UserProfiles(toMap(content));
-      }),
-      ask('api/im/collectWorks', { company_id, role, ...(user_id && { user_id }) }, ({ data }) => {
-        this.works = toList(data).map((json) => new CollectedWork(json));
-      }),
-    ]);
-    this.toContent();
-  }
-
   readonly onPhoneCall = (): void => {
-    void PhoneCallManager.nowCall(this.profile.tel);
+    void PhoneCallManager.nowCall(this.waitsFor.record!.tel);
     FirebaseEvent.add('YX_ZDDJ');
   };
 

@@ -1,11 +1,14 @@
 import { SpManager } from '@atrio/cache';
-import { BasePage, CommonStatePage, type Layer, layers, u } from '@atrio/toolkit';
+import { BasePage, CommonStatePage, type Layer, layers, PageStateRequestError, u } from '@atrio/toolkit';
 import { Bone, Skeleton, WrapperAppBar, WrapperImage } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect } from 'react';
 import { whenScreenIsFree } from '../../ui/free_screen';
 import { WorksItem, WorksItemSkeleton } from '../../widgets/cards/works_item';
 import { UserInfoController } from './user_info_controller';
 import css from './user_info_page.module.css';
+
+type PageProps = { page: UserInfoController };
 
 /** What the home owner on the other side of a chat wants, and has collected. */
 export const UserInfoPage = BasePage({
@@ -17,8 +20,8 @@ export const UserInfoPage = BasePage({
   body: (page) => <UserInfo page={page} />,
 });
 
-function UserInfo({ page }: { page: UserInfoController }) {
-  const { profile, works } = page;
+const UserInfo = ({ page }: PageProps) => {
+  const profile = page.waitsFor.record!;
   useEffect(() => void explainOnce(), []);
   return (
     <>
@@ -37,32 +40,45 @@ function UserInfo({ page }: { page: UserInfoController }) {
         </Item>
         <Item label="站內收藏" />
       </dl>
-      {works.length ? (
-        <div className={css.works}>
-          {works.map((work) => (
-            <WorksItem
-              key={work.id}
-              cover={work.image.url}
-              title={work.title}
-              label={work.label}
-              background="#f0f0f0"
-              onTap={() => page.onItemClick(work)}
-            />
-          ))}
-        </div>
-      ) : (
-        <div className={css.empty}>
-          <CommonStatePage
-            imagePath="/assets/images/placeholder/placeholder_empty_data.webp"
-            text="暫無收藏數據"
-            width={620}
-            height={350}
-          />
-        </div>
-      )}
+      <CollectedWorks page={page} />
     </>
   );
-}
+};
+
+const CollectedWorks = observer(({ page }: PageProps) => {
+  const { record, status } = page.works;
+  if (status === 'loading') return <WorksSkeleton />;
+  if (record?.length) {
+    return (
+      <div className={css.works}>
+        {record.map((work) => (
+          <WorksItem
+            key={work.id}
+            cover={work.image.url}
+            title={work.title}
+            label={work.label}
+            background="#f0f0f0"
+            onTap={() => page.onItemClick(work)}
+          />
+        ))}
+      </div>
+    );
+  }
+  return (
+    <div className={css.notice}>
+      {record ? (
+        <CommonStatePage
+          imagePath="/assets/images/placeholder/placeholder_empty_data.webp"
+          text="暫無收藏數據"
+          width={620}
+          height={350}
+        />
+      ) : (
+        <PageStateRequestError retry={() => void page.works.retry()} />
+      )}
+    </div>
+  );
+});
 
 const Item = ({ label, children }: { label: string; children?: ReactNode }) => (
   <div>
@@ -103,10 +119,14 @@ const UserPageSkeleton = () => (
         <Bone key={line} width={width} height={20} top={40} />
       ))}
     </div>
-    <div className={css.works}>
-      {[0, 1, 2, 3, 4, 5].map((tile) => (
-        <WorksItemSkeleton key={tile} background="none" />
-      ))}
-    </div>
+    <WorksSkeleton />
   </Skeleton>
+);
+
+const WorksSkeleton = () => (
+  <div className={css.works}>
+    {[0, 1, 2, 3, 4, 5].map((tile) => (
+      <WorksItemSkeleton key={tile} background="none" />
+    ))}
+  </div>
 );

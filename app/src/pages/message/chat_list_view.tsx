@@ -1,10 +1,16 @@
 import { DateManager } from '@atrio/basics';
 import type { ContactConversation } from '@atrio/larkpost_sdk';
-import { AvatarBones, ask, Skeleton, WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
+import {
+  AvatarBones,
+  ask,
+  ScrollingList,
+  Skeleton,
+  WrapperCachedNetworkImage,
+  WrapperImage,
+} from '@atrio/widgets';
 import { placeholderText } from '../../im/message_content';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { userInfoManager } from '../../user';
-import { CentreList } from './centre_list';
 import type { ChatListController } from './chat_list_controller';
 import css from './chat_list_view.module.css';
 import { SwipeRow } from './swipe_row';
@@ -13,11 +19,11 @@ type ListProps = { chats: ChatListController };
 
 /** The user's chats; a row that is swiped to the left offers to delete it. */
 export const ChatList = ({ chats }: ListProps) => (
-  <CentreList
+  <ScrollingList
     list={chats.list}
     onRefresh={chats.refresh}
     onLoad={chats.loadMore}
-    className={css.list}
+    scrollerClassName={css.list}
     skeleton={<ChatsSkeleton />}
     emptyText="暫無訊息"
   >
@@ -26,7 +32,7 @@ export const ChatList = ({ chats }: ListProps) => (
         <Row item={item} onTap={() => void chats.onListItemClick(item)} />
       </SwipeRow>
     )}
-  </CentreList>
+  </ScrollingList>
 );
 
 async function askAndDelete(chats: ChatListController, item: ContactConversation): Promise<void> {

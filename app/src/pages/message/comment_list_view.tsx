@@ -1,8 +1,14 @@
-import { AvatarBones, Bone, Skeleton, WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
+import {
+  AvatarBones,
+  Bone,
+  ScrollingList,
+  Skeleton,
+  WrapperCachedNetworkImage,
+  WrapperImage,
+} from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { userInfoManager } from '../../user';
 import { CompanyLogo } from '../../widgets/cards/company_logo';
-import { CentreList } from './centre_list';
 import css from './comment_list_view.module.css';
 import type { CommentMessage, CommentMessages } from './comment_messages';
 
@@ -10,14 +16,14 @@ import type { CommentMessage, CommentMessages } from './comment_messages';
 export const CommentList = observer(({ comments }: { comments: CommentMessages }) => {
   if (!userInfoManager.isLogin) return <SignInPrompt onTap={comments.onSignClick} />;
   return (
-    <CentreList
+    <ScrollingList
       list={comments.list}
-      className={css.list}
+      scrollerClassName={css.list}
       skeleton={<CommentsSkeleton />}
       emptyText="暫無評論"
     >
       {(item) => <Row item={item} comments={comments} />}
-    </CentreList>
+    </ScrollingList>
   );
 });
 

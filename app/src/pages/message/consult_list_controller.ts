@@ -1,5 +1,6 @@
+import { RecordLoader } from '@atrio/toolkit';
 import { RefreshNotifier, showOptionPicker } from '@atrio/widgets';
-import { computed, observable, observableRef } from 'mobx';
+import { computed, observable } from 'mobx';
 import { userUnreadManager } from '../../account/user_unread';
 import { PhoneCallManager } from '../../actions/phone_call_manager';
 import { formClient, optionV2, send, showErrorToast } from '../../network';
@@ -25,7 +26,11 @@ export class ConsultListController {
     item: ConsultMsgItemModel,
     onFailed: (_status, failure) => showErrorToast(failure),
   });
-  @observableRef accessor config: ConsultConfigModel | undefined;
+  /** How many there are of each kind, and what they can be marked with. */
+  private readonly config = new RecordLoader(async (bind) => {
+    const reply = await formClient.request('GET', 'hyperf/clues/messages/list/config', { bind });
+    return new ConsultConfigModel(reply.data);
+  });
   @observable accessor selectIndex = 0;
 
   get isDesigner(): boolean {
@@ -38,7 +43,7 @@ export class ConsultListController {
 
   /** The filters, with how many there are behind each. */
   get selectTitles(): string[] {
-    const { config } = this;
+    const config = this.config.record;
     const isOwner = userInfoManager.role === 'User';
     const counted = (title: string, count?: string) => (config ? `${title}(${count})` : title);
     return [
@@ -52,22 +57,13 @@ export class ConsultListController {
   /** Loads what isn't there yet: whoever comes back finds the rows as they were left. */
   onRefresh(): void {
     if (!this.list.items.length) void this.list.refresh();
-    if (!this.config) void this.loadConfigData();
+    if (!this.config.record) void this.config.refresh();
   }
 
   /** Nothing of the last user's stays. */
   forget(): void {
     this.list.reset();
-    this.config = undefined;
-  }
-
-  private async loadConfigData(): Promise<void> {
-    await formClient.get('hyperf/clues/messages/list/config', {
-      callBack: ({ data }) => {
-        this.config = new ConsultConfigModel(data);
-      },
-      errorCallBack: showErrorToast,
-    });
+    this.config.reset();
   }
 
   onBarClick = (index: number): void => {
@@ -99,8 +95,8 @@ export class ConsultListController {
 
   /** The company says what has become of the consultation. */
   onMarkBtnClick = async (item: ConsultMsgItemModel): Promise<void> => {
-    if (!this.config) return;
-    const marks = this.config.dealStatus;
+    const marks = this.config.record?.dealStatus;
+    if (!marks) return;
     const index = await showOptionPicker(marks, 0);
     if (index === undefined) return;
     const { id, value } = marks[index];

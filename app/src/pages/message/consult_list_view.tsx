@@ -1,5 +1,5 @@
+import { ScrollingList } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
-import { CentreList } from './centre_list';
 import type { ConsultListController } from './consult_list_controller';
 import { ConsultListItem } from './consult_list_item';
 import css from './consult_list_view.module.css';
@@ -9,14 +9,14 @@ import { DayCardsSkeleton } from './day_card';
 export const ConsultList = ({ consults }: { consults: ConsultListController }) => (
   <div className={css.page}>
     <ConsultListNavigation consults={consults} />
-    <CentreList
+    <ScrollingList
       list={consults.list}
-      className={css.list}
+      scrollerClassName={css.list}
       skeleton={<DayCardsSkeleton />}
       emptyText="暫無私訊"
     >
       {(item) => <ConsultListItem item={item} consults={consults} />}
-    </CentreList>
+    </ScrollingList>
   </div>
 );
 

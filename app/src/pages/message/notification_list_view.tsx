@@ -1,6 +1,6 @@
+import { ScrollingList } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { userInfoManager } from '../../user';
-import { CentreList } from './centre_list';
 import { DayCard, DayCardsSkeleton } from './day_card';
 import css from './notification_list_view.module.css';
 import type { NotificationItem, Notifications } from './notifications';
@@ -9,14 +9,14 @@ type ListProps = { notifications: Notifications };
 
 /** What the platform has to say about the user's consultations, day by day. */
 export const NotificationList = ({ notifications }: ListProps) => (
-  <CentreList
+  <ScrollingList
     list={notifications.list}
-    className={css.list}
+    scrollerClassName={css.list}
     skeleton={<DayCardsSkeleton />}
     emptyText="暫無通知"
   >
     {(item) => <Row item={item} notifications={notifications} />}
-  </CentreList>
+  </ScrollingList>
 );
 
 const Row = observer(({ item, notifications }: ListProps & { item: NotificationItem }) => {

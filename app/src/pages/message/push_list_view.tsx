@@ -1,13 +1,17 @@
-import { Bone, Skeleton, WrapperCachedNetworkImage } from '@atrio/widgets';
-import { CentreList } from './centre_list';
+import { Bone, ScrollingList, Skeleton, WrapperCachedNetworkImage } from '@atrio/widgets';
 import css from './push_list_view.module.css';
 import type { PushMessage, PushMessages } from './push_messages';
 
 /** The push messages so far, as cards. */
 export const PushList = ({ pushes }: { pushes: PushMessages }) => (
-  <CentreList list={pushes.list} className={css.list} skeleton={<CardSkeleton />} emptyText="暫無數據">
+  <ScrollingList
+    list={pushes.list}
+    scrollerClassName={css.list}
+    skeleton={<CardSkeleton />}
+    emptyText="暫無數據"
+  >
     {(item) => <Card item={item} onTap={() => pushes.onListItemClick(item)} />}
-  </CentreList>
+  </ScrollingList>
 );
 
 const Card = ({ item, onTap }: { item: PushMessage; onTap: () => void }) => (

@@ -1,16 +1,15 @@
 import { toList } from '@atrio/network';
-import { BaseStatusController, ToastManager } from '@atrio/toolkit';
+import { BaseController, type PageStatus, RecordLoader, ToastManager } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
-import { observable, observableRef } from 'mobx';
+import { observable } from 'mobx';
 import { formClient, optionV2 } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { PickedWorks } from './picked_works';
 import { WorksBean } from './works_bean';
 
-export class SendWorksCompanyController extends BaseStatusController {
+export class SendWorksCompanyController extends BaseController {
   readonly companyID = this.getArgument('companyID') ?? '';
   readonly picked = new PickedWorks<WorksBean>();
-  @observableRef accessor hotWorks: readonly WorksBean[] = [];
   @observable accessor searchText = '';
   /** The results lie over the works until the field is empty again. */
   @observable accessor isSearching = false;
@@ -30,29 +29,26 @@ export class SendWorksCompanyController extends BaseStatusController {
     onSuccess: (_, isLoadMore) => isLoadMore && FirebaseEvent.add('ZP_XH'),
   });
 
+  readonly hotWorks = new RecordLoader(async (bind) => {
+    const params = { companyID: this.companyID, number: 4 };
+    const { data } = await formClient.request('GET', 'api/company/:companyID/hotWorks', { params, bind });
+    return toList(data).map((json) => new WorksBean(json));
+  });
+
+  /** Both are shown at once: else one would push the other away. */
+  override get status(): PageStatus {
+    const isLoading = [this.hotWorks, this.works].some(({ status }) => status === 'loading');
+    return isLoading ? 'loading' : 'content';
+  }
+
   override onInit(): void {
-    void this.loadData();
+    void this.hotWorks.refresh();
+    void this.works.refresh();
   }
 
   override onBackPress(): boolean {
     FirebaseEvent.add('ZP_FH');
     return true;
-  }
-
-  /** Shows both at once: else one would push the other away. */
-  private async loadData(): Promise<void> {
-    await Promise.all([this.loadHotWorksList(), this.works.refresh()]);
-    this.toContent();
-  }
-
-  private async loadHotWorksList(): Promise<void> {
-    await formClient.get('api/company/:companyID/hotWorks', {
-      bind: this.scope.signal,
-      params: { companyID: this.companyID, number: 4 },
-      callBack: ({ data }) => {
-        this.hotWorks = toList(data).map((json) => new WorksBean(json));
-      },
-    });
   }
 
   readonly onItemClick = (work: WorksBean): void => {

@@ -1,13 +1,7 @@
 import { BasePage, CommonStatePage, u } from '@atrio/toolkit';
-import {
-  ListView,
-  NavBar,
-  type RefreshNotifier,
-  WrapperEasyRefresh,
-  WrapperImage,
-  WrapperTextField,
-} from '@atrio/widgets';
+import { NavBar, type RefreshNotifier, ScrollingList, WrapperImage, WrapperTextField } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
 import { WorksItem } from '../../widgets/cards/works_item';
 import { SendMessageSkeleton } from './send_message_skeleton';
 import css from './send_works.module.css';
@@ -44,11 +38,16 @@ export const SendWorksCompanyPage = BasePage({
         onTouchStart={({ touches }) => page.onPointerDown(touches[0].clientY)}
         onTouchEnd={({ changedTouches }) => page.onPointerUp(changedTouches[0].clientY)}
       >
-        <WrapperEasyRefresh list={page.works} className={css.list}>
-          <HotWorks page={page} />
-          <h2 className={css.heading}>全部作品</h2>
-          <Tiles page={page} list={page.works} />
-        </WrapperEasyRefresh>
+        <Tiles
+          page={page}
+          list={page.works}
+          header={
+            <>
+              <HotWorks page={page} />
+              <h2 className={css.heading}>全部作品</h2>
+            </>
+          }
+        />
         <SearchResults page={page} />
       </div>
     </div>
@@ -69,30 +68,39 @@ const SearchBox = observer(({ page }: PartProps) => (
   </div>
 ));
 
-const HotWorks = observer(({ page }: PartProps) => (
-  <>
-    <h2 className={css.heading}>最熱作品</h2>
-    <div className={css.grid}>
-      {page.hotWorks.map((work) => (
-        <Tile key={work.id} page={page} work={work} />
-      ))}
-    </div>
-  </>
-));
+const HotWorks = observer(({ page }: PartProps) => {
+  const works = page.hotWorks.record;
+  if (!works?.length) return null;
+  return (
+    <>
+      <h2 className={css.heading}>最熱作品</h2>
+      <div className={css.grid}>
+        {works.map((work) => (
+          <Tile key={work.id} page={page} work={work} />
+        ))}
+      </div>
+    </>
+  );
+});
 
 const SearchResults = observer(({ page }: PartProps) =>
   page.isSearching ? (
     <div className={css.results}>
-      <WrapperEasyRefresh list={page.found} onRefresh={false} className={css.list}>
-        <Tiles page={page} list={page.found} />
-      </WrapperEasyRefresh>
+      <Tiles page={page} list={page.found} onRefresh={false} />
     </div>
   ) : null,
 );
 
-const Tiles = ({ page, list }: PartProps & { list: RefreshNotifier<WorksBean> }) => (
-  <ListView
-    list={list}
+type TilesProps = PartProps & {
+  list: RefreshNotifier<WorksBean>;
+  header?: ReactNode;
+  onRefresh?: false;
+};
+
+const Tiles = ({ page, ...list }: TilesProps) => (
+  <ScrollingList
+    {...list}
+    scrollerClassName={css.list}
     columns={2}
     gap="8px"
     rowGap="10px"
@@ -100,10 +108,9 @@ const Tiles = ({ page, list }: PartProps & { list: RefreshNotifier<WorksBean> })
     empty={
       <CommonStatePage imagePath="/assets/images/placeholder/placeholder_empty_data.webp" text="暫無數據" />
     }
-    noticeClassName={css.notice}
   >
     {(work) => <Tile page={page} work={work} />}
-  </ListView>
+  </ScrollingList>
 );
 
 const Tile = observer(({ page, work }: PartProps & { work: WorksBean }) => (

@@ -1,5 +1,5 @@
 import { BaseController, BasePage, CommonStatePage, ToastManager, u } from '@atrio/toolkit';
-import { ListView, RefreshNotifier, WrapperAppBar, WrapperEasyRefresh, WrapperImage } from '@atrio/widgets';
+import { RefreshNotifier, ScrollingList, WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { WorksItem } from '../../widgets/cards/works_item';
 import { PickedWorks } from './picked_works';
@@ -15,10 +15,6 @@ class SendWorksUserController extends BaseController {
     pageSize: 10,
     item: CollectionWorksItem,
   });
-
-  override onInit(): void {
-    void this.list.refresh();
-  }
 
   override onBackPress(): boolean {
     FirebaseEvent.add('TJ_FH');
@@ -62,31 +58,30 @@ export const SendWorksUserPage = BasePage({
     />
   ),
   body: (page) => (
-    <WrapperEasyRefresh list={page.list} onRefresh={page.refreshList} className={css.list}>
-      <ListView
-        list={page.list}
-        columns={2}
-        gap="8px"
-        rowGap="10px"
-        skeleton={<SendMessageSkeleton />}
-        empty={
-          <CommonStatePage
-            imagePath="/assets/images/placeholder/placeholder_empty_data.svg"
-            text="暫無收藏數據"
-          />
-        }
-        noticeClassName={css.notice}
-      >
-        {(item) => (
-          <WorksItem
-            cover={item.work.image.url}
-            title={item.work.title}
-            label={item.label}
-            isSelected={page.picked.has(item)}
-            onTap={() => page.onListItemClick(item)}
-          />
-        )}
-      </ListView>
-    </WrapperEasyRefresh>
+    <ScrollingList
+      list={page.list}
+      onRefresh={page.refreshList}
+      scrollerClassName={css.list}
+      columns={2}
+      gap="8px"
+      rowGap="10px"
+      skeleton={<SendMessageSkeleton />}
+      empty={
+        <CommonStatePage
+          imagePath="/assets/images/placeholder/placeholder_empty_data.svg"
+          text="暫無收藏數據"
+        />
+      }
+    >
+      {(item) => (
+        <WorksItem
+          cover={item.work.image.url}
+          title={item.work.title}
+          label={item.label}
+          isSelected={page.picked.has(item)}
+          onTap={() => page.onListItemClick(item)}
+        />
+      )}
+    </ScrollingList>
   ),
 });

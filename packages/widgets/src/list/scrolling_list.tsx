@@ -14,6 +14,8 @@ type ScrollingListProps<Item extends object> = Omit<
     emptyText?: string;
     /** Scrolls with the rows, above them. */
     header?: ReactNode;
+    /** Of all that scrolls; `className` is of the rows only. */
+    scrollerClassName?: string;
   };
 
 /**
@@ -28,12 +30,20 @@ export function ScrollingList<Item extends object>({
   onRefresh = () => list.refresh(),
   onLoad,
   footerColor,
+  scrollerClassName,
   ...rows
 }: ScrollingListProps<Item>) {
   useEffect(() => list.begin(), [list]);
   const retry = () => void (onRefresh ? onRefresh() : list.refresh());
   return (
-    <WrapperEasyRefresh ref={ref} list={list} onRefresh={onRefresh} onLoad={onLoad} footerColor={footerColor}>
+    <WrapperEasyRefresh
+      ref={ref}
+      list={list}
+      onRefresh={onRefresh}
+      onLoad={onLoad}
+      footerColor={footerColor}
+      className={scrollerClassName}
+    >
       {header}
       <ListView
         list={list}
