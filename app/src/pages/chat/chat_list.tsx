@@ -1,4 +1,4 @@
-import { hideKeyboard, PageStateRequestError, Spinner } from '@atrio/toolkit';
+import { PageStateRequestError, Spinner } from '@atrio/toolkit';
 import { observer } from 'mobx-react-lite';
 import { memo, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { ChatDetailController } from './chat_detail_controller';
@@ -39,12 +39,10 @@ export const ChatList = observer(({ chat }: { chat: ChatDetailController }) => {
   }, [newest]);
 
   return (
-    // biome-ignore lint/a11y: a tap beside the messages only puts the keyboard away
     <div
       ref={scroller}
       className={css.scroller}
       onScroll={loadOlder}
-      onClick={hideKeyboard}
       onTouchMove={chat.writing.onListScroll}
       onWheel={chat.writing.onListScroll}
     >
