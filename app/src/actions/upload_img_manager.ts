@@ -1,4 +1,4 @@
-import { from, int, Model, type RequestFailure, text } from '@atrio/network';
+import { Model, type RequestFailure, text } from '@atrio/network';
 import { media } from '@atrio/plugins';
 import { failureText, formClient } from '../network';
 
@@ -6,8 +6,6 @@ import { failureText, formClient } from '../network';
 class UploadImgModel extends Model({
   id: text,
   url: text,
-  index: int,
-  localPath: from('local_path', text),
 }) {
   /** Why it failed. */
   message = '';

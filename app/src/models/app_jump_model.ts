@@ -34,11 +34,8 @@ export class AppJumpModel extends Model({
   optionType: text,
   /** The video's id at the video platform. */
   video_id: text,
-  operation_type: text,
-  explode: from('event.explode', text),
   click: from('event.click', maybe(ESEventModel)),
   exposure: from('event.exposure', maybe(ESEventModel)),
-  user_id: text,
   push_type: text,
   img_url: text,
   strategy_name: text,

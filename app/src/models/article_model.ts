@@ -1,4 +1,4 @@
-import { flag, from, Model, one, text } from '@atrio/network';
+import { from, Model, one, text } from '@atrio/network';
 import { observable } from 'mobx';
 import { AppJumpModel } from './app_jump_model';
 import { CompanyModel } from './company_model';
@@ -7,14 +7,11 @@ export class ArticleModel extends Model({
   id: text,
   title: text,
   intro: text,
-  url: text,
   viewCount: from('view_count', text),
   favorCount: from('favor_count', text),
   collectCount: from('collect_count', text),
   /** The picture's address itself. */
   coverImg: from('cover_img', text),
-  tag: text,
-  isOpenMessage: from('is_open_message', flag.or(true)),
   company: one(CompanyModel),
   appJumpModel: from('open_app_params', one(AppJumpModel)),
 }) {

@@ -1,6 +1,5 @@
 import { from, int, Model, many, one, text } from '@atrio/network';
 import { AppJumpModel } from './app_jump_model';
-import { ImageModel } from './image_model';
 
 /** A banner that the editors put over a list. */
 export class BannerBean extends Model({
@@ -8,7 +7,6 @@ export class BannerBean extends Model({
   title: text,
   imgUrl: from('img_url', text),
   appJumpModel: from('open_app_params', one(AppJumpModel)),
-  image: one(ImageModel),
 }) {}
 
 export class BannerListBean extends Model({ data: many(BannerBean) }) {}

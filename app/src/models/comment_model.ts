@@ -1,13 +1,12 @@
 import { flag, from, int, live, Model, many, one, text, texts } from '@atrio/network';
 
 /** The parts of a text that lead somewhere, as the platform found them. */
-export class ContentMatch extends Model({ urls: texts, tels: texts, mobiles: texts }) {}
+export class ContentMatch extends Model({ tels: texts, mobiles: texts }) {}
 
 class CommentUser extends Model({
   id: int,
   nickname: text,
   avatar: text,
-  createdAt: from('created_at', text),
 }) {}
 
 /** What comments and replies have in common. */

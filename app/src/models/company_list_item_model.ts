@@ -1,4 +1,4 @@
-import { flag, from, int, Model, many, one, strict, text, texts, toList } from '@atrio/network';
+import { flag, from, int, Model, many, one, strict, text, toList } from '@atrio/network';
 import { observable } from 'mobx';
 import { AppJumpModel } from './app_jump_model';
 import { MainAddress } from './company_model';
@@ -8,13 +8,6 @@ import { distanceTo } from './user_position';
 /** A work or video in a company's strip of pictures. */
 class CompanyListItemWorkModel extends Model({
   id: int,
-  name: text,
-  styleCn: from('style_cn', text),
-  sizeCn: from('size_cn', text),
-  budgetCn: from('budget_cn', text),
-  roomCn: from('room_cn', text),
-  isVr: from('is_vr', flag),
-  label: text,
   coverImg: from('cover_img', one(ImageModel)),
   appJumpModel: from('open_app_params', one(AppJumpModel)),
 }) {}
@@ -31,14 +24,9 @@ export class CompanyListItemModel extends Model({
   costCn: from('cost_cn', text),
   styleCn: ({ style_cn }) => strict.text(style_cn) || toList(style_cn).map(strict.text).join('、'),
   displayConstructionRegion: from('display_construction_region', text),
-  servicePointsCn: from('service_points_cn', texts),
-  warrantyPeriodCn: from('warranty_period_cn', text),
-  createdAt: from('created_at', text),
   isAd: from('is_ad', flag),
-  isSelfEditorialDepartment: from('is_self_editorial_department', flag),
   checkIdentityStatus: from('check_identity_status', int),
   certificateCheckStatus: from('certificate_check_status', int),
-  isOpenMessage: from('is_open_message', int),
   hasIm: from('has_im', int),
   imButtonText: from('im_button_text', text),
   workCount: from('work_count', int),

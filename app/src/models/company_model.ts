@@ -1,9 +1,8 @@
-import { flag, from, int, Model, many, one, strict, text, texts } from '@atrio/network';
+import { flag, from, int, Model, one, strict, text } from '@atrio/network';
 import { AppJumpModel } from './app_jump_model';
 
 export class MainAddress extends Model({
   id: int,
-  region: text,
   fullAddress: from('full_address', text),
   /** "latitude,longitude" */
   latlng: text,
@@ -11,10 +10,8 @@ export class MainAddress extends Model({
 
 export class PhoneNumber extends Model({
   id: int,
-  number: text,
   contact: text,
   telType: from('tel_type', text),
-  isShow: from('is_show', flag),
 }) {}
 
 /** What the company asks for one kind of home. */
@@ -27,16 +24,9 @@ export class CompanyModel extends Model({
   userId: from('user_id', text),
   name: text,
   logo: (json) => strict.text(json.logo) || strict.text(json.logo_url),
-  address: text,
   mainAddress: from('main_address', one(MainAddress)),
   constructionRegionCn: from('construction_region_cn', text),
-  displayConstructionRegion: from('display_construction_region', text),
-  cost: text,
   costCn: from('cost_cn', text),
-  designCost: from('design_cost', text),
-  constructionValCn: from('construction_val_cn', many(KindItem)),
-  checkIdentityStatus: from('check_identity_status', int),
-  certificateCheckStatus: from('certificate_check_status', int),
   decorationRegisterStatus: from('decoration_register_status', int),
   isSelf: from('is_self', flag),
   /** The platform's own editors. */
@@ -44,13 +34,9 @@ export class CompanyModel extends Model({
   workCount: from('work_count', text),
   workViewCount: from('work_view_count', text),
   messageCount: from('message_count', text),
-  unboxingArticlesCount: from('unboxing_articles_count', int),
-  contact: text,
   /** Whether the company takes consultations, and calls. */
   isOpenMessage: from('is_open_message', flag.or(true)),
-  isOpenPhone: from('is_open_phone', flag.or(true)),
   hasIm: from('has_im', flag),
-  style: texts,
   styleCn: from('style_cn', text),
   appJumpModel: from('open_app_params', one(AppJumpModel)),
 }) {}

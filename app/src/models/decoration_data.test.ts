@@ -61,7 +61,18 @@ it('forgets the profiles at the sign-out, also those still on their way', async 
 });
 
 it('reads a profile leniently, and keeps the own number apart from the one for companies', () => {
-  const item = new DecorationItem({ size: '30.5', room: null, contact: 912, number: { contact: '02-7700' } });
-  expect(item).toMatchObject({ size: 30, room: 0, contact: '912', phoneForward: '02-7700', callTimeCn: [] });
+  const item = new DecorationItem({
+    size: '30.5',
+    budget_value: null,
+    contact: 912,
+    number: { contact: '02-7700' },
+  });
+  expect(item).toMatchObject({
+    size: 30,
+    budgetValue: 0,
+    contact: '912',
+    phoneForward: '02-7700',
+    callTimeCn: [],
+  });
   expect(new DecorationItem({ number: 'none' }).phoneForward).toBe('');
 });

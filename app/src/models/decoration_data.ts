@@ -11,26 +11,16 @@ export const callSlots = ['上午9:00-12:00', '中午12:00-14:00', '下午14:00-
 export class DecorationItem extends Model(
   {
     id: int,
-    kind: int,
     kindCn: from('kind_cn', text),
-    room: int,
     roomCn: from('room_cn', text),
-    hall: int,
     hallCn: from('hall_cn', text),
-    bath: int,
     bathCn: from('bath_cn', text),
     /** In 坪. */
     size: int,
-    sizeValue: from('size_value', text),
-    budget: int,
     /** In 萬. */
     budgetValue: from('budget_value', int),
-    budgetCn: from('budget_cn', text),
     styleCn: from('style_cn', text),
-    style: int,
-    regionId: from('region_id', int),
     regionCn: from('region_cn', text),
-    space: int,
     spaceCn: from('space_cn', text),
     /** The person's own number; companies are given `phoneForward`. */
     contact: text,

@@ -1,18 +1,15 @@
 import { DateManager } from '@atrio/basics';
-import { flag, from, int, type JsonMap, Model, many, one, strict, text, toMap } from '@atrio/network';
-import { AppJumpModel } from './app_jump_model';
+import { from, int, type JsonMap, Model, many, one, strict, text, toMap } from '@atrio/network';
 
 /** A home that a company is building. */
 export class DynamicCaseModel extends Model({
   id: text,
   name: text,
   size: text,
-  budget: text,
   region: int,
   sizeCn: from('size_cn', text),
   regionCn: from('region_cn', text),
   budgetCn: from('budget_cn', text),
-  createdAt: from('created_at', text),
   roomPatternCn: from('room_pattern_cn', text),
 }) {
   /** The home in one line. */
@@ -40,20 +37,13 @@ class DynamicCompanyModel extends Model({
   id: text,
   name: text,
   logoUrl: from('logo_url', text),
-  openAppParams: from('open_app_params', one(AppJumpModel)),
-  isSelfEditorialDepartment: from('is_self_editorial_department', flag),
 }) {}
 
 /** News from a home that is being built. */
 export class DynamicContentModel extends Model({
   constructionCase: from('case', one(DynamicCaseModel)),
-  caseId: from('case_id', text),
   content: text,
-  companyId: from('company_id', text),
-  createdAt: from('created_at', text),
-  companyName: from('company_name', text),
   publishTime: from('publish_time', text),
-  latestEditTime: from('latest_edit_time', text),
   constructionStage: from('construction_stage', text),
   constructionStageCn: from('construction_stage_cn', text),
   imgList: from('images', many(DynamicImgsModel)),

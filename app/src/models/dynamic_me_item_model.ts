@@ -5,7 +5,6 @@ import { DynamicContentModel } from './dynamic_content_model';
 /** A post of the designer's own company, and how far its review has come. */
 export class DynamicMeItemModel extends Model({
   id: text,
-  createdAt: from('created_at', text),
   /** "-1": refused, "0": being reviewed. */
   status: text,
   statusCn: from('status_cn', text),

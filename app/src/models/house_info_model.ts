@@ -6,7 +6,6 @@ export class HouseInfo extends Model({
   sizeCn: from('size_cn', text),
   kindCn: from('kind_cn', text),
   roomCn: from('room_cn', text),
-  budgetCn: from('budget_cn', text),
   regionCn: from('region_cn', text),
   patternCn: from('pattern_cn', text),
 }) {}

@@ -13,7 +13,6 @@ export interface InspirationSource {
 
 /** A company in boards and in the user's lists. */
 export class CompanyModel2 extends Model({
-  userId: from('user_id', text),
   name: text,
   logoUrl: ({ logo_url, logo }) => strict.text(logo_url ?? logo),
   backgroundUrl: from('background_url', text),
@@ -44,7 +43,6 @@ export class InspirationItem
     id: int,
     source_id: text,
     source_type: ({ source_type }) => strict.text(source_type) as InspirationSource['source_type'],
-    createdAt: from('created_at', text),
     /** Nothing for a kind that this version doesn't know. */
     source: readSource,
   })

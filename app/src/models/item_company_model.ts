@@ -3,7 +3,7 @@ import { flag, from, int, loose, Model, many, one, text, texts } from '@atrio/ne
 import { AppJumpModel } from './app_jump_model';
 import { ESEventModel } from './es_event_model';
 
-export class LabelsItem extends Model({ key: text, val: text }, loose) {}
+export class LabelsItem extends Model({ val: text }, loose) {}
 
 /** What the label under a company's row can tell. */
 type ExtraLabel = 'comment' | 'construction' | 'designer';
@@ -15,17 +15,13 @@ export class ItemCompanyModel extends Model(
     userId: from('user_id', int),
     name: text,
     logoUrl: from('logo_url', text),
-    backgroundUrl: from('background_url', text),
     coverUrl: from('cover_img.url', text),
     costCn: from('cost_cn', text),
     regionCn: from('region_cn', text),
     sectionCn: from('section_cn', text),
     /** 1: holds the state's registration. */
     decorationRegisterStatus: from('decoration_register_status', int),
-    isAd: from('is_ad', flag),
     isSelected: from('is_selected', flag),
-    isSelf: from('is_self', flag),
-    isSelfEditorialDepartment: from('is_self_editorial_department', flag),
     hasIm: from('has_im', int),
     isOpenMessage: from('is_open_message', int),
     videosAmount: from('videos_amount', int),

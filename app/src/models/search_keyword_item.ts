@@ -19,8 +19,6 @@ export class SearchKeywordItem extends Model(
     id: int,
     type: text,
     word: text,
-    searchCount: from('search_count', int),
-    score: int,
     info: one(SearchKeywordInfo),
   },
   loose,

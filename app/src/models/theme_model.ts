@@ -1,4 +1,4 @@
-import { flag, from, isJsonMap, Model, one, strict, text, toList } from '@atrio/network';
+import { from, isJsonMap, Model, one, strict, text, toList } from '@atrio/network';
 import { observable } from 'mobx';
 import { AppJumpModel } from './app_jump_model';
 
@@ -7,7 +7,6 @@ export class ThemeModel extends Model({
   id: text,
   title: text,
   intro: text,
-  isShow: from('is_show', flag),
   favorCount: from('favor_count', text),
   collectCount: from('collect_count', text),
   viewCount: from('view_count', text),

@@ -1,4 +1,4 @@
-import { flag, from, int, loose, Model, many, one, text, texts } from '@atrio/network';
+import { flag, from, int, loose, Model, many, one, text } from '@atrio/network';
 import { observable } from 'mobx';
 import { AppJumpModel } from './app_jump_model';
 import { ArticleModel } from './article_model';
@@ -10,7 +10,6 @@ import { ImageModel } from './image_model';
 export class OldWorkModel extends Model({
   id: text,
   title: text,
-  label: text,
   viewCount: from('view_count', text),
   style: text,
   size: text,
@@ -20,8 +19,6 @@ export class OldWorkModel extends Model({
   workKind: from('work_kind', text),
   isNew: from('is_new', flag),
   isVr: from('is_vr', flag),
-  isSelf: from('is_self', flag),
-  isTopOfficial: from('is_top_official', int),
   image: one(ImageModel),
   company: one(CompanyModel),
   article: one(ArticleModel),
@@ -46,21 +43,14 @@ export class WorkHonorsModel extends Model({ id: text, name: from('h_name', text
 export class WorkModel extends Model({
   id: text,
   name: text,
-  label: text,
   styleCn: from('style_cn', text),
   sizeCn: from('size_cn', text),
   regionCn: from('region_cn', text),
   kindCn: from('kind_cn', text),
   budgetCn: from('budget_cn', text),
   roomCn: from('room_cn', text),
-  patternCn: from('pattern_cn', text),
-  isVr: from('is_vr', flag),
-  isNew: from('is_new', flag),
-  isAd: from('is_ad', flag),
   isRepresent: from('is_represent', flag),
-  hasArticle: from('has_article', flag),
   viewCount: from('view_count', text),
-  collectCount: from('collect_count', text),
   /** What the company pays for: "base", "plus", any other for the highest, "" for nothing. */
   adLevel: from('ad_level', text),
   honors: many(WorkHonorsModel),
@@ -84,25 +74,12 @@ export class WorkModel extends Model({
 export class ArticleWorkModel extends Model(
   {
     id: int,
-    type: text,
-    name: text,
     styleCn: from('style_cn', text),
-    styleOrigin: from('style_origin', int),
     kindCn: from('kind_cn', text),
     sizeCn: from('size_cn', text),
-    roomCn: from('room_cn', text),
     regionCn: from('region_cn', text),
     budgetCn: from('budget_cn', text),
-    patternCn: from('pattern_cn', text),
-    shareUrl: from('share_url', text),
-    workConcept: from('work_concept', text),
-    isVr: from('is_vr', flag),
-    vrLink: from('vr_link', text),
-    isRepresent: from('is_represent', flag),
-    viewCount: from('view_count', int),
-    collectCount: from('collect_count', int),
     appJumpModel: from('open_app_params', one(AppJumpModel)),
-    events: texts,
   },
   loose,
 ) {}

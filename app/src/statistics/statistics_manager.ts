@@ -1,4 +1,3 @@
-import { routeManager } from '@atrio/toolkit';
 import type { SharedResource, ShareType } from '../actions/shell_services';
 import { fromType } from '../models/resource_type';
 import type { RoutePageName } from '../ui/route_page_name';
@@ -31,15 +30,10 @@ class StatisticsManager {
   /** The page that a person was on before the one they share from, in words. */
   sourceFromZhCN = (): string => {
     if (this.fromPush) return '推送';
-    const [current, previous, beforeThat] = openPages()
+    const [current, previous] = openPages()
       .map(placeOf)
       // A comment is written on the list of comments, which belongs to the resource's own page.
       .filter((name) => name !== 'CommentListPage');
-    if (routeManager.routes.some(({ name }) => name === 'CollectionImageOptionDialog')) {
-      // Pictures are saved from lists, too. The two full-screen views count as what they were opened from.
-      if (current === 'PictureDetailPage') return labelOf(previous);
-      return labelOf(current === 'WorksBrowserMultiPage' ? beforeThat : current);
-    }
     if (previous === 'WorksDetailPage' && current === previous) return '案例详情推荐';
     return labelOf(previous);
   };

@@ -21,9 +21,5 @@ export type TabName =
   | 'CompanyReviewsPage'
   | 'ConsultDialogPage';
 
-/** Sheets and dialogs that say where a sign-in was asked for. */
-type DialogName =
-  'CollectionCompanyDialog' | 'CollectionImageOptionDialog' | 'CommentListDialog' | 'TextFieldDialog';
-
-/** Every place that has a name: statistics, popups and the sign-in gate tell them apart by it. */
-export type RoutePageName = PageName | TabName | DialogName;
+/** Every place that has a name: statistics and popups tell them apart by it. */
+export type RoutePageName = PageName | TabName;
