@@ -13,7 +13,7 @@ vi.spyOn(jsonClient, 'request').mockImplementation(
 );
 const toast = vi.spyOn(ToastManager, 'show').mockReturnValue();
 const reply = (...ids: number[]) => ({ data: ids.map((id) => ({ id })) });
-const idsOf = (items: readonly DecorationItem[]) => items.map(({ id }) => id);
+const idsOf = (items?: readonly DecorationItem[]) => items?.map(({ id }) => id);
 
 beforeEach(async () => {
   await SpManager.init();
@@ -56,7 +56,7 @@ it('forgets the profiles at the sign-out, also those still on their way', async 
   await signOut();
   expect(decorationDataManager.items).toEqual([]);
   answers[1].resolve(reply(1));
-  expect(await late).toEqual([]);
+  expect(await late).toBeUndefined();
   expect(decorationDataManager.items).toEqual([]);
 });
 

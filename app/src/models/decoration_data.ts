@@ -39,34 +39,36 @@ export class DecorationItem extends Model(
 
 /** The decoration profiles of the user, or of a visitor on this device, shared by all screens. */
 class DecorationDataManager {
-  @observableRef accessor items: readonly DecorationItem[] = [];
-  /** The newest load failed: without profiles nobody knows whether there are any. */
-  hasFailed = false;
+  /** Nothing as long as nobody knows whether there are any. */
+  @observableRef accessor known: readonly DecorationItem[] | undefined;
   /** The newest load, whose answer is the one that counts. */
-  private loading?: Promise<readonly DecorationItem[]>;
+  private loading?: Promise<readonly DecorationItem[] | undefined>;
 
   constructor() {
     onSignOut(() => {
-      this.loading = undefined;
-      this.items = [];
+      this.loading = this.known = undefined;
     });
   }
 
-  /** The profiles, loaded when there are none yet. */
-  async getData(): Promise<readonly DecorationItem[]> {
+  get items(): readonly DecorationItem[] {
+    return this.known ?? [];
+  }
+
+  /** The profiles, loaded when there are none yet. Nothing, which is told, when they can't be had. */
+  async getData(): Promise<readonly DecorationItem[] | undefined> {
     return this.items.length ? this.items : (this.loading ?? this.refresh());
   }
 
   /** Loads the profiles anew; after a failure, which is told, the old ones stay. */
-  refresh(): Promise<readonly DecorationItem[]> {
-    const loading: Promise<readonly DecorationItem[]> = loadDecorationList().then((items) => {
+  refresh(): Promise<readonly DecorationItem[] | undefined> {
+    const loading: Promise<readonly DecorationItem[] | undefined> = loadDecorationList().then((items) => {
       // Overtaken by a newer load, or by a sign-out: these may be somebody else's.
-      if (this.loading !== loading) return this.loading ?? this.items;
+      if (this.loading !== loading) return this.loading ?? this.known;
       this.loading = undefined;
-      this.hasFailed = !items;
-      if (items) this.items = items;
-      else ToastManager.show('獲取裝修檔案失敗');
-      return this.items;
+      if (!items) ToastManager.show('獲取裝修檔案失敗');
+      // That there were none says nothing about now.
+      this.known = items ?? (this.items.length ? this.items : undefined);
+      return this.known;
     });
     this.loading = loading;
     return loading;

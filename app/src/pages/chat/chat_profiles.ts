@@ -36,7 +36,7 @@ export class ChatProfiles {
 
   /** Whoever has no profile yet is asked for one the first time a company mentions the phone number. */
   async offerOnce(ownUid: string): Promise<void> {
-    if (!this.isWanted || this.isWriting || (await decorationDataManager.getData()).length) return;
+    if (!this.isWanted || this.isWriting || (await decorationDataManager.getData())?.length !== 0) return;
     await this.whenInFront(async () => {
       const asked = SpManager.getString('ChatTargetUid').split(',');
       if (asked.includes(ownUid)) return;
@@ -58,7 +58,7 @@ export class ChatProfiles {
   /** Lets the home owner send one of the profiles, or write the first. */
   private async choose(): Promise<void> {
     const items = await decorationDataManager.getData();
-    await this.whenInFront(() => (items.length ? this.showCard(items) : this.write()));
+    if (items) await this.whenInFront(() => (items.length ? this.showCard(items) : this.write()));
   }
 
   private showCard(items: readonly DecorationItem[]): void {
@@ -84,7 +84,7 @@ export class ChatProfiles {
     if (!isSaved) return false;
     this.didSave();
     const items = await decorationDataManager.refresh();
-    const saved = items.find(({ id }) => (edited ? id === edited.id : !before.includes(id)));
+    const saved = items?.find(({ id }) => (edited ? id === edited.id : !before.includes(id)));
     if (saved) this.sendProfile(saved);
     void this.explain(); // in case it was never read to its end
     return true;

@@ -19,25 +19,27 @@ export class FeedbackListItemModel extends Model({
 }
 
 export class FeedbackListController extends BaseController {
-  private readonly type = userInfoManager.role === 'Designer' ? 'company' : 'user';
   readonly list = new RefreshNotifier({
     path: 'api/suggestions/list',
-    params: { type: this.type },
+    params: this.whose,
     item: FeedbackListItemModel,
   });
 
+  private get whose() {
+    return { type: userInfoManager.role === 'Designer' ? 'company' : 'user' };
+  }
+
   override onReady(): void {
-    this.scope.own(onUserChange(() => void this.list.ask({ type: this.type })));
+    this.scope.own(onUserChange(() => void this.list.ask(this.whose)));
   }
 
   /** An answer that is seen for the first time counts as new no longer. */
   onListExtend = async (item: FeedbackListItemModel): Promise<void> => {
     if (!item.hasNewReply) return;
     item.replyReadStatus = true;
-    const { type } = this;
     await formClient.post('api/suggestions/read', {
       options: optionV2,
-      params: { id: item.id, type },
+      params: { id: item.id, ...this.whose },
       callBack: () => userUnreadManager.setUnFeedback(),
       errorCallBack: () => {
         item.replyReadStatus = false;

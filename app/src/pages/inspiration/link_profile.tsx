@@ -9,7 +9,7 @@ import { InspirationLinkDecorationDialog } from './board_profile';
 export async function linkProfile(board: InspirationSetItem, picked?: DecorationItem): Promise<boolean> {
   const profiles = await send(() => decorationDataManager.refresh());
   if (!profiles?.length) {
-    if (!decorationDataManager.hasFailed) ToastManager.show('請先創建裝修檔案');
+    if (profiles) ToastManager.show('請先創建裝修檔案');
     return false;
   }
   const edit = async (decorationItem: DecorationItem) => {

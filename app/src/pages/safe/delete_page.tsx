@@ -1,29 +1,8 @@
-import { safe } from '@atrio/basics';
-import { BaseController, BasePage, ToastManager } from '@atrio/toolkit';
+import { BasePage } from '@atrio/toolkit';
 import { LumoButton, NavBar } from '@atrio/widgets';
-import { observable } from 'mobx';
-import { sendCode } from '../../account/one_time_code';
 import { EditTextView, InputForm } from '../../widgets/form_input';
-import { askToDelete } from './delete_account';
 import css from './delete_account.module.css';
-
-class DeleteController extends BaseController {
-  readonly isByPhone = this.getArgument('account_delete_check_type') === 'mobile';
-  private readonly account = this.getArgument('account_delete_check_account') ?? '';
-  @observable accessor code = '';
-
-  get shownAccount(): string {
-    return this.isByPhone ? safe(this.account) : this.account;
-  }
-
-  onSendTap = (): Promise<boolean> =>
-    sendCode(this.account, this.isByPhone ? 'sms' : 'email', 'logout_account');
-
-  onDeleteTap = (): void => {
-    if (this.code) void askToDelete(this.code);
-    else ToastManager.show('請輸入驗證碼');
-  };
-}
+import { DeleteController } from './delete_controller';
 
 /** Proves with a one-time code that the account is one's own to delete. */
 export const DeletePage = BasePage({

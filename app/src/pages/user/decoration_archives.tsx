@@ -49,8 +49,8 @@ const factsOf = (item: DecorationItem): [label: string, value: string][] => [
 ];
 
 const NoArchives = observer(({ user }: { user: UserController }) => (
-  <section className={css.none} aria-busy={!user.hasDecorationList}>
-    {user.hasDecorationList && (
+  <section className={css.none} aria-busy={!user.knowsDecorationList}>
+    {user.knowsDecorationList && (
       <>
         <div>
           <h2>去填寫</h2>

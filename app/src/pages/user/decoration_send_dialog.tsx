@@ -1,5 +1,13 @@
-import { PageStateEmpty, u, useLayer } from '@atrio/toolkit';
-import { AvatarBones, ListView, Skeleton, SnapPager, WrapperImage, WrapperTabBar } from '@atrio/widgets';
+import { type Layer, PageStateEmpty, u, useLayer } from '@atrio/toolkit';
+import {
+  AvatarBones,
+  ListView,
+  Skeleton,
+  SnapPager,
+  showSheet,
+  WrapperImage,
+  WrapperTabBar,
+} from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import type { CompanyModel } from '../../models/company_model';
@@ -9,7 +17,10 @@ import css from './decoration_send_dialog.module.css';
 import { DecorationSender } from './decoration_sender';
 
 /** A sheet to choose the companies that a profile is sent to. It closes with true when they have it. */
-export const DecorationSendDialog = observer(({ profile }: { profile: DecorationItem }) => {
+export const showDecorationSendDialog = (profile: DecorationItem): Layer<boolean> =>
+  showSheet(<DecorationSendDialog profile={profile} />, { height: 0.75 });
+
+const DecorationSendDialog = observer(({ profile }: { profile: DecorationItem }) => {
   const layer = useLayer();
   const [sender] = useState(() => new DecorationSender(profile));
   useEffect(() => sender.dispose, [sender]);

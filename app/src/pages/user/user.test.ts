@@ -66,8 +66,8 @@ it('sends no card before it has a number to call', async () => {
   expect(send).not.toHaveBeenCalled();
 
   vi.spyOn(decorationDataManager, 'refresh').mockImplementation(async () => {
-    decorationDataManager.items = [new DecorationItem(home)];
-    return decorationDataManager.items;
+    decorationDataManager.known = [new DecorationItem(home)];
+    return decorationDataManager.known;
   });
   expect(await sender.send()).toBe(true);
   expect(JSON.parse(send.mock.calls[0][0])).toMatchObject({ name: '小澄', tel: '02-7700-0123' });

@@ -1,6 +1,6 @@
 import { showToast } from '@atrio/toolkit';
 import { ask } from './ask';
-import { PickerDialog } from './picker_dialog';
+import { choosePhotoSource } from './choose_photo_source';
 import { showDialog, showSheet } from './show_dialog';
 import { TextFieldDialog } from './text_field_dialog';
 
@@ -31,9 +31,7 @@ export const gallery = {
     'something to know': opens(() =>
       ask({ title: '提示', content: '請開啟定位，以便更好的為您推薦附近的設計公司', yes: '知道了' }),
     ),
-    'sheet that asks for a photo': opens(() => {
-      const sheet = showSheet(<PickerDialog onSelect={() => sheet.close()} />, { radius: 0 });
-    }),
+    'sheet that asks for a photo': opens(choosePhotoSource),
     'sheet with a long list': opens(() =>
       showSheet(
         <div style={{ overflow: 'auto', padding: 16, lineHeight: 3 }}>

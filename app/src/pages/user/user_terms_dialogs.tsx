@@ -1,32 +1,16 @@
-import { loose, toMap } from '@atrio/network';
 import { type Layer, ToastManager, useLayer } from '@atrio/toolkit';
 import { CustomAlertDialog, LumoButton, showDialog } from '@atrio/widgets';
 import { type ReactNode, useState } from 'react';
 import { logOut } from '../../account/log_out';
 import { NoticeLink, TermsRow } from '../../actions/terms_row';
 import { jsonClient, send } from '../../network';
-import { whenScreenIsFree } from '../../ui/free_screen';
-import { onSignOut, userInfoManager } from '../../user';
-import css from './user_terms.module.css';
+import { onSignOut } from '../../user';
+import css from './user_terms_dialogs.module.css';
 
-/** Asks members to agree to changed terms: once a run, and until they do or leave. */
-export class UserTerms {
-  /** Who has been asked. */
-  private askedId = '';
+export const askToAgree = () => ask(<UserServiceUpdateDialog />);
 
-  async check(): Promise<void> {
-    const { userId } = userInfoManager;
-    const { data } = await jsonClient.get('api/user/popboxs');
-    if (!loose.flag(toMap(data).is_show) || this.askedId === userId) return;
-    this.askedId = userId;
-    await whenScreenIsFree(async () => {
-      while (userInfoManager.userId === userId) {
-        const answer = await ask(<UserServiceUpdateDialog />);
-        if (answer || (answer === false && (await ask(<UserServiceConfirmDialog />)))) return;
-      }
-    });
-  }
-}
+/** For who doesn't want to. */
+export const askToReconsider = () => ask(<UserServiceConfirmDialog />);
 
 /** True when the question is settled, for which a sign-out will do; false for the other dialog; else ask again. */
 async function ask(question: ReactNode): Promise<boolean | undefined> {

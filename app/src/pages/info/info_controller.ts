@@ -1,33 +1,35 @@
 import type { JsonMap } from '@atrio/network';
 import { media, permissions } from '@atrio/plugins';
-import { BaseController, LatestRequest, loadManager, occasions, ToastManager } from '@atrio/toolkit';
-import { cropPicture, PickerDialog, type PickerOptionType, showSheet } from '@atrio/widgets';
-import { observableRef } from 'mobx';
+import { BaseController, loadManager, RecordLoader, ToastManager } from '@atrio/toolkit';
+import { choosePhotoSource, cropPicture } from '@atrio/widgets';
 import { UploadImgManager } from '../../actions/upload_img_manager';
 import { PersonalData, type PersonalField } from '../../models/personal_data';
-import { formClient, send, tellFailure } from '../../network';
+import { formClient, send, tellAndThrow } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { onUserChange, userInfoManager } from '../../user';
 
-export class InfoController extends BaseController {
-  /** Empty until it is loaded. */
-  @observableRef accessor user = new PersonalData();
-  private readonly loading = new LatestRequest();
-  private stopWaiting = () => {};
+/** Until it is known whose page this is. */
+const nobody = new PersonalData();
 
-  override onReady(): void {
-    void this.loadUserInfo();
-    this.scope.own(onUserChange(this.startAnew));
+export class InfoController extends BaseController {
+  private readonly profile = new RecordLoader(
+    async (bind) =>
+      new PersonalData(await formClient.request('GET', 'api/user', { bind }).catch(tellAndThrow)),
+  );
+
+  get user(): PersonalData {
+    return this.profile.record ?? nobody;
   }
 
-  override onClose(): void {
-    this.loading.cancel();
+  override onReady(): void {
+    void this.profile.refresh();
+    this.scope.own(onUserChange(this.startAnew));
   }
 
   /** The session may end while the page is open, and somebody else sign in above it. */
   private readonly startAnew = (): void => {
-    this.user = new PersonalData();
-    if (userInfoManager.isLogin) void this.loadUserInfo();
+    this.profile.reset();
+    if (userInfoManager.isLogin) void this.profile.refresh();
   };
 
   onBackTap = (): void => {
@@ -37,7 +39,7 @@ export class InfoController extends BaseController {
 
   onFieldTap = async (field: PersonalField): Promise<void> => {
     // Late, or it has failed before.
-    if (!this.user.id) await loadManager.cover(() => this.loadUserInfo());
+    if (!this.user.id) await loadManager.cover(() => this.profile.refresh());
     if (!this.user.id) return;
     if (field === 'nickname') FirebaseEvent.add('GZ_XGNCDJ');
     const { nickname, signature, regionId, regions } = this.user;
@@ -53,11 +55,8 @@ export class InfoController extends BaseController {
 
   onAvatarTap = async (): Promise<void> => {
     FirebaseEvent.add('GZ_XGTXDJ');
-    const sheet = showSheet<PickerOptionType>(<PickerDialog onSelect={(option) => sheet.close(option)} />, {
-      radius: 20,
-    });
-    const choice = await sheet.closed;
-    if (choice !== 'album' && choice !== 'camera') return;
+    const choice = await choosePhotoSource();
+    if (!choice) return;
     const isCamera = choice === 'camera';
     if (!(await permissions.request(isCamera ? 'camera' : 'photos'))) {
       return ToastManager.show('請檢查相關權限');
@@ -75,18 +74,6 @@ export class InfoController extends BaseController {
   }
 
   private async updateUserInfo(params: JsonMap): Promise<void> {
-    if (await send(() => formClient.request('POST', 'api/user', { params }))) await this.loadUserInfo();
-  }
-
-  private async loadUserInfo(): Promise<void> {
-    this.stopWaiting();
-    const outcome = await this.loading.run((bind) => formClient.request('GET', 'api/user', { bind }));
-    if (outcome === 'superseded') return;
-    if ('answer' in outcome) {
-      this.user = new PersonalData(outcome.answer);
-    } else {
-      tellFailure(outcome.error);
-      this.stopWaiting = this.scope.own(occasions.platformIsBack(() => void this.loadUserInfo()));
-    }
+    if (await send(() => formClient.request('POST', 'api/user', { params }))) await this.profile.refresh();
   }
 }

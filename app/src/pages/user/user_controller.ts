@@ -1,7 +1,6 @@
 import { RequestFailure } from '@atrio/network';
-import { BaseController, LatestRequest, occasions } from '@atrio/toolkit';
-import { showSheet } from '@atrio/widgets';
-import { observable, observableRef } from 'mobx';
+import { BaseController, RecordLoader } from '@atrio/toolkit';
+import { observableRef } from 'mobx';
 import { userUnreadManager } from '../../account/user_unread';
 import { appJump } from '../../actions/app_jump_manager';
 import { openCustomerService } from '../../actions/customer_service';
@@ -15,7 +14,7 @@ import { notificationManager } from '../../ui/notification';
 import { onUserChange, signOut, userInfoManager } from '../../user';
 import { loginManager } from '../../user/login_manager';
 import { chooseAction } from '../../widgets/dialogs';
-import { DecorationSendDialog } from './decoration_send_dialog';
+import { showDecorationSendDialog } from './decoration_send_dialog';
 import { UserBean } from './user_bean';
 import type { UserMenuItem } from './user_menu';
 import { UserTerms } from './user_terms';
@@ -24,21 +23,33 @@ import { UserTerms } from './user_terms';
 const mostProfiles = 3;
 
 export class UserController extends BaseController {
-  /** Absent until it is loaded, and for visitors. */
-  @observableRef accessor userBean: UserBean | undefined;
-  /** The platform has said which homes the user has described. */
-  @observable accessor hasDecorationList = false;
+  /** How members are greeted. */
+  private readonly summary = new RecordLoader(requestSummary, () => void this.terms.check());
+  /** Keeps the homes up to date that all pages share. */
+  private readonly homes = new RecordLoader(async () => {
+    const items = await decorationDataManager.refresh();
+    if (!items) throw new Error('Nobody knows which homes were described.');
+    return items;
+  });
   @observableRef accessor topBanner: ItemBannerModel | undefined;
-  private readonly summary = new LatestRequest();
   private readonly terms = new UserTerms();
-  private stopWaiting = () => {};
 
   get isLogin(): boolean {
     return userInfoManager.isLogin;
   }
 
+  /** Absent until it is loaded, and for visitors. */
+  get userBean(): UserBean | undefined {
+    return this.summary.record;
+  }
+
   get decorationList(): readonly DecorationItem[] {
     return decorationDataManager.items;
+  }
+
+  /** The platform has said which homes the user has described. */
+  get knowsDecorationList(): boolean {
+    return decorationDataManager.known !== undefined;
   }
 
   get hasUnreadFeedback(): boolean {
@@ -54,49 +65,22 @@ export class UserController extends BaseController {
     this.onRefresh();
   }
 
-  override onClose(): void {
-    this.summary.cancel();
-    this.stopWaiting();
-  }
-
   /** Loads what isn't there yet. */
   private readonly onRefresh = (): void => {
-    if (this.userBean) return;
-    this.load();
+    if (this.userBean) return void this.homes.retry();
+    void this.loadUserInfo();
+    void this.homes.refresh();
     if (!this.isLogin) void this.loadTopBanner();
   };
 
-  private readonly load = (): void => {
-    void this.loadUserInfo();
-    void this.loadDecorationList();
-  };
-
   private readonly startAnew = (): void => {
-    if (!this.isLogin) this.userBean = undefined;
-    this.hasDecorationList = false;
-    this.load();
+    this.summary.reset();
+    void this.loadUserInfo();
+    if (!this.isLogin) void this.homes.refresh(); // after a sign-in they are by themselves
   };
 
-  private readonly loadUserInfo = async (): Promise<void> => {
-    this.stopWaiting();
-    const { token } = userInfoManager;
-    const outcome = await this.summary.run((bind) =>
-      jsonClient.request('GET', 'v1/app_usercenter_index', { bind }),
-    );
-    if (outcome === 'superseded') return;
-    if ('answer' in outcome) {
-      this.userBean = new UserBean(outcome.answer.data);
-      void this.terms.check();
-    } else if (outcome.error instanceof RequestFailure && outcome.error.status === 401) {
-      this.userBean = undefined;
-      // The session has ended elsewhere. Somebody may have begun a new one meanwhile.
-      if (token === userInfoManager.token) void signOut();
-    } else this.stopWaiting = occasions.platformIsBack(this.userBean ? this.load : this.onRefresh);
-  };
-
-  private async loadDecorationList(): Promise<void> {
-    await decorationDataManager.refresh();
-    this.hasDecorationList = true;
+  private async loadUserInfo(): Promise<void> {
+    if (this.isLogin) await this.summary.refresh();
   }
 
   private async loadTopBanner(): Promise<void> {
@@ -131,13 +115,13 @@ export class UserController extends BaseController {
   onDecorationAdd = async (): Promise<void> => {
     FirebaseEventV2.mineElement('新增房屋');
     await this.push('DecorationPage', { labelSet: true });
-    await this.loadDecorationList();
+    await this.homes.refresh();
   };
 
   private async onDecorationEdit(decorationItem: DecorationItem): Promise<void> {
     FirebaseEventV2.mineElement('編輯');
     await this.push('DecorationPage', { labelSet: true, decorationItem });
-    await this.loadDecorationList();
+    await this.homes.refresh();
   }
 
   /** To change this home, or to describe another one while there is room. */
@@ -151,6 +135,18 @@ export class UserController extends BaseController {
   onDecorationSend = (item: DecorationItem): void =>
     loginManager.jumpLogin(() => {
       FirebaseEventV2.mineElement('一鍵發送需求');
-      showSheet(<DecorationSendDialog profile={item} />, { height: 0.75 });
+      showDecorationSendDialog(item);
     });
+}
+
+async function requestSummary(bind: AbortSignal): Promise<UserBean> {
+  const { token } = userInfoManager;
+  try {
+    return new UserBean((await jsonClient.request('GET', 'v1/app_usercenter_index', { bind })).data);
+  } catch (failure) {
+    // The session has ended elsewhere. Somebody may have begun a new one meanwhile.
+    const hasEnded = failure instanceof RequestFailure && failure.status === 401;
+    if (hasEnded && token === userInfoManager.token) void signOut();
+    throw failure;
+  }
 }

@@ -1,22 +1,14 @@
 import { clock } from '@atrio/basics';
 import { routeManager, ToastManager } from '@atrio/toolkit';
-import { ask } from '@atrio/widgets';
 import { changeWithCode } from '../../account/one_time_code';
 import { send } from '../../network';
 import { notificationManager } from '../../ui/notification';
 import { signOut } from '../../user';
+import { askWhetherToDelete } from './delete_question';
 
 /** Asks once more, then deletes the account; the app goes on as a visitor's, at its first tab. */
 export async function askToDelete(code?: string): Promise<void> {
-  const isSure = await ask({
-    insetPadding: '24px 48px',
-    title: <span className="ink fw6">註銷賬戶</span>,
-    content: <span className="ink3">為了防止誤操作，請再次確認是否 註銷賬戶，註銷賬戶後不可恢復</span>,
-    yes: '確定註銷',
-    yesColor: 'var(--danger)',
-    no: '取消',
-  });
-  if (isSure) await deleteAccount(code);
+  if (await askWhetherToDelete()) await deleteAccount(code);
 }
 
 async function deleteAccount(code?: string): Promise<void> {
