@@ -27,7 +27,8 @@ it('leads from the home page to pictures of a room, through the work of one, and
   const pictures = button(page, /^廚房/);
   await expect.poll(() => pictures.count()).toBeGreaterThan(4);
   const picture = pictures.nth(4);
-  await picture.scrollIntoViewIfNeeded();
+  // As long as the menu lies over it, a tap would scroll it on in search of a free place.
+  await picture.tap({ trial: true });
   const place = await picture.boundingBox();
   await picture.tap();
 

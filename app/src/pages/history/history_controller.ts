@@ -1,4 +1,4 @@
-import { BaseController, routeManager } from '@atrio/toolkit';
+import { BaseController } from '@atrio/toolkit';
 import { ask } from '@atrio/widgets';
 import { computed, observable } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
@@ -83,6 +83,6 @@ export class HistoryController extends BaseController {
       imageListData: items,
       imagePageViewIndex: items.indexOf(picture),
     } as const;
-    void routeManager.pushPage('PictureViewerPage', pictures, { type: 'fade', isOpaque: false });
+    void this.push('PictureViewerPage', pictures, { type: 'fade', isOpaque: false });
   }
 }

@@ -22,7 +22,7 @@ import css from './works_list_page.module.css';
 
 type ListProps = { list: WorksListController };
 
-/** All works, sorted and filtered. */
+/** All works, sorted and filtered. Those of one company are on the `WorkListPage`. */
 export const WorksListPage = BasePage({
   name: 'WorksListPage',
   binding: () => new WorksListController(),
