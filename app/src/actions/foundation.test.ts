@@ -4,8 +4,8 @@ import { launcher } from '@atrio/plugins';
 import { ToastManager } from '@atrio/toolkit';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { formClient } from '../network';
+import { toggleLike } from './like';
 import { isOnHost, openLink } from './open_link';
-import { praiseManager } from './praise_manager';
 import { reportManager } from './report_manager';
 import { UploadImgManager } from './upload_img_manager';
 
@@ -28,13 +28,15 @@ beforeEach(() => {
 
 test('a second like within a second is refused, a report beside it is not', async () => {
   const time = driveClock(new Date(2024, 2, 7));
-  expect(await praiseManager.praise('works', '12', false)).toEqual({ isSuccess: true, message: '成功' });
+  const work = { isFavor: false, favorCount: 7 };
+  expect(await toggleLike(work, 'works', '12')).toBe(true);
   await time.advance(1000);
-  expect(await praiseManager.praise('works', '12', true)).toBeUndefined();
+  expect(await toggleLike(work, 'works', '12')).toBe(false);
+  expect(work).toEqual({ isFavor: true, favorCount: 8 });
   expect(toast).toHaveBeenCalledWith('當前操作過於頻繁');
   await reportManager.reportResource('works', '12');
   await time.advance(1);
-  await praiseManager.praise('works', '12', true);
+  await toggleLike(work, 'works', '12');
   expect(sent.map(({ path, body }) => [path, (body as Record<string, unknown>).action_type])).toEqual([
     ['api/favors', '1'],
     ['api/reports', undefined],
@@ -69,19 +71,13 @@ test.each([
   ['home.tw', false],
 ])('isOnHost(%j)', (address, isOwn) => expect(isOnHost(address, 'home.tw')).toBe(isOwn));
 
-test('every upload ends, and the platform has the last word on what it stored', async () => {
+test('every upload ends, and a failed one says why', async () => {
   const picture = new File(['x'], 'wall.jpg', { type: 'image/jpeg' });
-  answer.data = { id: 7, url: '/pictures/7', index: 5 };
-  expect(await UploadImgManager.uploadImage(picture, 2, 'blob:wall')).toMatchObject({
-    isSuccess: true,
-    id: '7',
-    index: 5,
-    localPath: 'blob:wall',
-  });
+  answer.data = { id: 7, url: '/pictures/7' };
+  expect(await UploadImgManager.uploadImage(picture)).toMatchObject({ isSuccess: true, id: '7' });
   answer = { status: 422, data: { message: '圖片過大' } };
-  expect(await UploadImgManager.uploadImage(picture, 2)).toMatchObject({
+  expect(await UploadImgManager.uploadImage(picture)).toMatchObject({
     isSuccess: false,
-    index: 2,
     message: '圖片過大',
   });
   sent = [];

@@ -1,22 +1,34 @@
 import { ToastManager } from '@atrio/toolkit';
-import type { ResourceType } from '../models/resource_type';
-import { praiseManager } from './praise_manager';
+import { fromType, type ResourceType } from '../models/resource_type';
+import { optionV2 } from '../network';
+import { postAction } from './post_action';
+import { shellServices } from './shell_services';
+import { TapGuard } from './tap_guard';
 
 /** What can be liked, as the platform describes it. */
 type Likeable = { isFavor: boolean; favorCount: number };
 
+const guard = new TapGuard();
+
 /**
- * Likes something, or takes the like back, and keeps its record up to date. True when that has changed; a refusal
- * is told here.
+ * Likes something, or takes the like back, and keeps its record up to date. True when that has changed; a refusal,
+ * and a tap that comes too soon, are told here.
  */
 export async function toggleLike(
   record: Likeable,
   type: ResourceType,
   sourceId: string,
-  strategyName?: string,
+  strategyName = '',
 ): Promise<boolean> {
+  if (!guard.accepts()) return false;
   const { isFavor } = record;
-  const result = await praiseManager.praise(type, sourceId, isFavor, strategyName);
+  const params = {
+    action_type: isFavor ? '0' : '1',
+    source_type: fromType(type),
+    source_id: sourceId,
+    strategy_name: strategyName || shellServices.sourceFromZhCN(),
+  };
+  const result = await postAction('api/favors', params, optionV2);
   if (!result) return false;
   if (!result.isSuccess) {
     ToastManager.show(result.message);

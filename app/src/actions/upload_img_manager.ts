@@ -16,9 +16,9 @@ class UploadImgModel extends Model({
 }
 
 export const UploadImgManager = {
-  /** A picture of a construction's progress. Several go at once; `index` tells which one an outcome belongs to. */
-  uploadImage: (picture: File, index: number, localPath = ''): Promise<UploadImgModel> =>
-    upload('construction_progress', picture, picture.name, { index, local_path: localPath }),
+  /** A picture of a construction's progress. */
+  uploadImage: (picture: File): Promise<UploadImgModel> =>
+    upload('construction_progress', picture, picture.name),
 
   /** A new picture of the user, made smaller before it is sent. */
   async update(picture: Blob): Promise<UploadImgModel> {
@@ -27,13 +27,13 @@ export const UploadImgManager = {
   },
 };
 
-async function upload(type: string, picture: Blob, fileName: string, known = {}): Promise<UploadImgModel> {
+async function upload(type: string, picture: Blob, fileName: string): Promise<UploadImgModel> {
   const form = new FormData();
   form.set('type', type);
   form.set('image', picture, fileName);
   let failure: RequestFailure | undefined;
   const reply = await formClient.postUpload(form, { errorCallBack: (error) => (failure = error) });
-  return failure ? failed(failureText(failure), known) : new UploadImgModel({ ...known, ...reply });
+  return failure ? failed(failureText(failure)) : new UploadImgModel(reply);
 }
 
-const failed = (message: string, known = {}) => Object.assign(new UploadImgModel(known), { message });
+const failed = (message: string) => Object.assign(new UploadImgModel(), { message });

@@ -50,7 +50,7 @@ it('signs out in order: clears, then goes on as a visitor, whatever fails', asyn
   stop();
 
   expect(steps).toEqual(['signed in: true', 'signed in: false', 'clean, user ""', 'go on']);
-  expect(userInfoManager).toMatchObject({ mobile: '', role: 'Visitor', previousRole: 'User' });
+  expect(userInfoManager).toMatchObject({ mobile: '', role: 'Visitor' });
   expect(SpManager.getString('user_info_key')).toBe('');
 
   await signOut();

@@ -1,5 +1,5 @@
 import { SpManager } from '@atrio/cache';
-import { analytics, appInfo } from '@atrio/plugins';
+import { appInfo } from '@atrio/plugins';
 import { action, observable } from 'mobx';
 import { UserInfo } from './user_info';
 import { VersionCacheManager } from './version_cache_manager';
@@ -14,8 +14,6 @@ export class UserInfoManager {
   @observable accessor regType = '';
   @observable accessor mobile = '';
   @observable accessor role: UserRoleType = 'Visitor';
-  /** The role before the last sign-out. */
-  previousRole: UserRoleType = 'Visitor';
   /** The device's address for push messages; it stays when the user leaves. */
   pushToken = '';
 
@@ -41,7 +39,6 @@ export class UserInfoManager {
   updateUserInfo(info: UserInfo): void {
     storeProfile(info);
     this.setValue(info);
-    analytics.setUserId(info.userId);
   }
 
   /** The user has proved to hold this number. */
@@ -53,12 +50,10 @@ export class UserInfoManager {
 
   /** The first step of `signOut`, which is what others call. */
   @action forget(): void {
-    this.previousRole = this.role;
     this.role = 'Visitor';
     this.userId = this.regType = this.mobile = '';
     VersionCacheManager.deleteAccessToken();
     SpManager.remove('user_info_key');
-    analytics.setUserId('');
   }
 
   private restore(): void {

@@ -31,7 +31,7 @@ class PostPhoto {
   }
 
   private async upload(): Promise<void> {
-    const { id, url } = await UploadImgManager.uploadImage(this.file!, 0);
+    const { id, url } = await UploadImgManager.uploadImage(this.file!);
     Object.assign(this, { id, url });
   }
 }

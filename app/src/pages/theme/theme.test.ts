@@ -1,7 +1,7 @@
 import { PageScope, ToastManager } from '@atrio/toolkit';
 import { expect, it, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
-import { praiseManager } from '../../actions/praise_manager';
+import { TapGuard } from '../../actions/tap_guard';
 import { ThemeDetailBean, themeRows } from './theme_detail_bean';
 import { ThemeDetailController } from './theme_detail_controller';
 import { ThemeListController } from './theme_list_controller';
@@ -30,7 +30,8 @@ it('shows the chosen tab only, however late the other one is answered', async ()
 });
 
 it('counts one like when two taps are answered late', async () => {
-  vi.spyOn(praiseManager, 'praise').mockResolvedValue({ isSuccess: true, message: '' });
+  vi.spyOn(TapGuard.prototype, 'accepts').mockReturnValue(true);
+  await ground.order({ path: 'api/favors', delay: 50, body: {}, times: 'always' });
   const theme = new PageScope('ThemeDetailPage').make(() => new ThemeDetailController());
   await Promise.all([theme.onPraiseClick(), theme.onPraiseClick()]);
   expect(theme.detail).toMatchObject({ isFavor: true, favorCount: 1 });
