@@ -1,7 +1,6 @@
 import { clock } from '@atrio/basics';
 import { isJsonMap } from '@atrio/network';
-import { type Layer, layers } from '@atrio/toolkit';
-import type { ReactNode } from 'react';
+import { layers } from '@atrio/toolkit';
 import type { QuotationSource } from '../actions/shell_services';
 import { jsonClient } from '../network';
 import { currentTab } from '../ui/current_tab';
@@ -11,8 +10,7 @@ import type { RoutePageName } from '../ui/route_page_name';
 import { userInfoManager } from '../user';
 import { PopupItemModel, UpgradePopupModel } from './popup_model';
 import { type Arrival, PopupRules } from './popup_rules';
-import { PopupWidget } from './popup_widget';
-import { UpgradePopupWidget } from './upgrade_popup_widget';
+import { preparePopup, showUpgrade } from './show_popup';
 
 const home = 100;
 /** Between a popup and the next one. */
@@ -45,7 +43,7 @@ export class PopupManager {
     // Whoever has gone on meanwhile isn't followed.
     const here: Here = (show) => whenScreenIsFree(() => (pageInFront() === page ? show() : undefined));
     const wasShown =
-      (await here(() => this.showUpgrade(location))) ||
+      (await here(() => this.askToUpgrade(location))) ||
       (await this.showPopup(location, arrival, extra, here));
     this.busy.delete(page);
     if (wasShown) clock.after(pause, () => void this.showAtLocation(location, { extra, showAgain: true }));
@@ -55,21 +53,20 @@ export class PopupManager {
   private async showPopup(location: number, arrival: Arrival, extra: QuotationSource, here: Here) {
     const popup = await here(() => this.rules.choose(location, arrival));
     if (!popup) return false;
-    const [body] = await Promise.all([bodyOf(popup, extra), isReady(popup)]);
+    const source = location === home ? { type: 'before_quoted_price_index_page_popbox' } : extra;
+    const show = await preparePopup(popup, source);
     return here(async () => {
-      await showDialog(body, popup.isDismissible).closed;
+      await show().closed;
       this.rules.addShowList(popup);
       return true;
     });
   }
 
   /** Comes before all popups, once a run. */
-  private async showUpgrade(location: number) {
+  private async askToUpgrade(location: number) {
     const notice = this.upgradeModel;
     if (location !== home || this.upgradeShown || !notice?.is_remind_upgrade) return false;
-    const dialog = showDialog(<UpgradePopupWidget notice={notice} />, false);
-    dialog.guards.push(() => false);
-    await dialog.closed;
+    await showUpgrade(notice).closed;
     this.upgradeShown = true;
     return true;
   }
@@ -114,24 +111,3 @@ function currentLocation(): number {
 
 /** Tells this very page from another work or company at the same location. */
 const pageInFront = () => `${currentPage()?.id} ${currentLocation()}`;
-
-/** Popups have no name: they don't count as a page that was opened. */
-const showDialog = (body: ReactNode, isDismissible: boolean): Layer =>
-  layers.show(() => body, { kind: 'dialog', transition: 'bottom', isDismissible });
-
-async function bodyOf(popup: PopupItemModel, extra: QuotationSource): Promise<ReactNode> {
-  if (!popup.isQuotation) return <PopupWidget popup={popup} />;
-  const { QuotationDialog } = await import('../quotation/quotation_dialog');
-  const source = popup.location === home ? { type: 'before_quoted_price_index_page_popbox' } : extra;
-  return <QuotationDialog {...source} />;
-}
-
-/** The popup comes with its picture in place, or without one that can't be loaded. */
-async function isReady({ img_url, delay_seconds }: PopupItemModel): Promise<void> {
-  if (img_url) {
-    const picture = new Image();
-    picture.src = img_url;
-    await picture.decode().catch(() => undefined);
-  }
-  if (delay_seconds > 0) await clock.wait(delay_seconds * 1000);
-}
