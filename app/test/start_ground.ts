@@ -75,6 +75,7 @@ export async function startGround({ startTime }: { startTime?: Date } = {}) {
       const scope = new PageScope(name, layer.arguments, layer);
       const controller = scope.make(make);
       controller.onInit();
+      controller.waitsFor?.begin();
       void layer.closed.then(() => {
         controller.onClose();
         scope.dispose();

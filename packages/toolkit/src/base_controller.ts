@@ -10,7 +10,7 @@ import {
 /** What stands in the place of a page's body. */
 export type PageStatus = 'loading' | 'content' | 'empty' | 'error';
 
-type Loading = { readonly status: PageStatus; retry(): unknown };
+type Loading = { readonly status: PageStatus; begin(): void; retry(): unknown };
 
 /** What a page does: its state, and what follows from taps. It knows neither how it looks nor the browser. */
 export class BaseController {
@@ -18,8 +18,8 @@ export class BaseController {
   readonly scope = PageScope.current;
 
   /**
-   * The `RecordLoader` or list that a page can't show its body without. Where there is none the body comes at
-   * once, and what loads in it tells so in its own place.
+   * The `RecordLoader` or list that a page can't show its body without; the page asks for it. Where there is none
+   * the body comes at once, and what loads in it tells so in its own place.
    */
   readonly waitsFor?: Loading;
 

@@ -102,6 +102,7 @@ function useController<Controller extends BaseController>(
     const scope = new PageScope(name, ownArguments ?? (isTab ? {} : layer?.arguments), layer, isTab);
     const made = scope.make(binding);
     made.onInit();
+    made.waitsFor?.begin();
     return made;
   });
 

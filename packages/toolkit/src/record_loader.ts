@@ -43,6 +43,11 @@ export class RecordLoader<Answer> {
     return this.failure !== undefined && !this.isLoading;
   }
 
+  /** Loads the record, unless somebody has asked for it or put it here already. */
+  begin(): void {
+    if (!this.hasAsked) void this.refresh();
+  }
+
   /** Loads the record, also anew; what is here stays until the answer. */
   async refresh(): Promise<Outcome<Answer>> {
     this.isLoading = true;

@@ -36,10 +36,6 @@ export class CategoryListController extends BaseController {
     return this.bannerLoader.record ?? [];
   }
 
-  override onInit(): void {
-    void this.waitsFor.refresh();
-  }
-
   private async loadHistories(): Promise<void> {
     this.histories = await recentLabels();
   }

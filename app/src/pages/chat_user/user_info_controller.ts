@@ -55,7 +55,6 @@ export class UserInfoController extends BaseController {
   });
 
   override onInit(): void {
-    void this.waitsFor.refresh();
     void this.works.refresh();
   }
 

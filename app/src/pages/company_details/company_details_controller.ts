@@ -78,7 +78,6 @@ export class CompanyDetailsController extends BaseController {
       ),
     );
     void this.banner.load(); // with the company, so that it doesn't push the works down later
-    void this.waitsFor.refresh();
   }
 
   private async loadCompany(bind: AbortSignal): Promise<CompanyDetailBean> {

@@ -58,7 +58,6 @@ export class CompanyHomeController extends BaseController {
   }
 
   override onInit(): void {
-    void this.waitsFor.refresh();
     for (const { list } of this.tabs) void list?.refresh();
   }
 

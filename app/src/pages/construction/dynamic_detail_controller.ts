@@ -15,8 +15,4 @@ export class DynamicDetailController extends BaseController {
       .catch(tellAndThrow);
     return toList(data).map((post) => new DynamicContentModel(post));
   });
-
-  override onInit(): void {
-    void this.waitsFor.refresh();
-  }
 }

@@ -26,7 +26,6 @@ export class ConsultController extends BaseController {
   override onInit(): void {
     void this.form.loadOptionData();
     void this.form.restoreFormData();
-    void this.waitsFor.refresh();
   }
 
   get card(): CompanyCardBean | undefined {

@@ -1,18 +1,16 @@
-import { PageScope } from '@atrio/toolkit';
 import type { DropDownChoices } from '@atrio/widgets';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { FindStyleController } from './find_style_controller';
 
-const { platform } = await startGround();
-const { works } = platform.run.world;
+const ground = await startGround();
+const { works } = ground.platform.run.world;
 const told = vi.spyOn(FirebaseEventV2, 'findStyleFilter').mockReturnValue();
 let page: FindStyleController;
 
 beforeEach(async () => {
-  page = new PageScope('FindStylePage').make(() => new FindStyleController());
-  page.onInit();
+  page = ground.open('FindStylePage', {}, () => new FindStyleController());
   await vi.waitFor(() => expect(page.list.status).toBe('content'));
   await vi.waitFor(() => expect(page.filters.kinds.items).not.toEqual([]));
   told.mockClear();
@@ -70,7 +68,7 @@ it('takes a filter back when its menu is confirmed without a choice', () => {
   confirm(['不限'], ['全部']);
   expect(asked()).toEqual({
     ...{ filter_style: '1', filter_size: '1', filter_space: '' },
-    filter_kind: platform.run.world.options.kind.map(({ id }) => id).join(),
+    filter_kind: ground.platform.run.world.options.kind.map(({ id }) => id).join(),
   });
   expect(highlighted()).toEqual([true, true, true, false]);
 

@@ -68,7 +68,6 @@ export class FindStyleController extends BaseController {
 
   override onInit() {
     void this.loadMenuData();
-    void this.waitsFor.refresh();
   }
 
   onSearchTap = () => void this.push('SearchPage');

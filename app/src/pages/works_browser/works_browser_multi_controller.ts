@@ -41,17 +41,13 @@ export class WorksBrowserMultiController extends BaseController {
 
   override onInit(): void {
     const { strategyName } = this;
+    this.waitsFor.record = this.getArgument('worksData');
     offerScreenshotCard(this.scope, { picture: () => this.current?.picture, page: 'AT', strategyName });
   }
 
   override onReady(): void {
     const work = this.getArgument('worksData');
-    if (work) {
-      this.waitsFor.record = work;
-      this.show(work);
-    } else {
-      void this.waitsFor.refresh();
-    }
+    if (work) this.show(work);
     if (!SpManager.getBool('WorkDetailViewGifMask', true)) return;
     SpManager.setBool('WorkDetailViewGifMask', false);
     this.showMask = true;

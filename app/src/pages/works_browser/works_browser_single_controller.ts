@@ -29,7 +29,7 @@ export class WorksBrowserSingleController extends BaseController {
   }
 
   override onReady(): void {
-    void this.waitsFor.refresh();
+    if (this.getArgument('worksData')) void this.waitsFor.refresh(); // it may be old
   }
 
   private show(work: WorksDetailItem): void {

@@ -83,7 +83,6 @@ export class WorksDetailController extends BaseController {
   }
 
   override onReady(): void {
-    void this.waitsFor.refresh();
     void this.recommended.refresh();
   }
 
