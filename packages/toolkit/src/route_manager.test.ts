@@ -28,12 +28,7 @@ describe('the route manager', () => {
     const { manager } = start('TabPage', 'SearchPage', 'ArticleDetailPage');
     expect(manager.currentRoute?.name).toBe('ArticleDetailPage');
     expect(manager.previousRoute?.name).toBe('SearchPage');
-    expect([0, 2, 3, -1].map((index) => manager.getRouteByIndex(index)?.name)).toEqual([
-      'TabPage',
-      'ArticleDetailPage',
-      undefined,
-      undefined,
-    ]);
+    expect(start('TabPage').manager.previousRoute).toBeUndefined();
   });
 
   it('replaces the top page, which is reported as a replacement only', async () => {

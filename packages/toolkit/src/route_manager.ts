@@ -86,10 +86,6 @@ export class RouteManager {
     return this.routes.at(-2);
   }
 
-  getRouteByIndex(index: number): Route | undefined {
-    return index < 0 ? undefined : this.routes[index];
-  }
-
   /** Opens a page; the promise settles when it closes, with what it was closed with. */
   pushPage<Name extends PageName>(
     name: Name,

@@ -1,9 +1,8 @@
-export { CommentActions, type CommentPlace, replyHint } from './comment_actions';
+export { CommentActions, replyHint } from './comment_actions';
 export {
   CommentItemWidget,
   CommentListItemWidget,
   LatestReplies,
-  ReplyListItemWidget,
   TimeLine,
 } from './comment_list_item_widget';
 export { showCommentReplySheet } from './comment_reply_sheet';

@@ -1,4 +1,4 @@
-export { BallPulseFooter, type PagedList } from './ball_pulse_footer';
+export { BallPulseFooter } from './ball_pulse_footer';
 export { BallPulseIndicator } from './ball_pulse_indicator';
 export { FlowSkeleton, PageStateFlowLoad } from './flow_skeleton';
 export { useCssVariables, usePassing } from './follow_scroll';
@@ -12,6 +12,6 @@ export { Sections, useSections } from './sections';
 export { AvatarBones, Bone, Skeleton } from './skeleton';
 export { useBeginning } from './use_beginning';
 export { useScrollToTop } from './use_scroll_to_top';
-export { type SeenShare, watchAppearance } from './watch_appearance';
+export { watchAppearance } from './watch_appearance';
 export { Waterfall } from './waterfall';
 export { WrapperEasyRefresh } from './wrapper_easy_refresh';

@@ -11,5 +11,5 @@ export { VideoPlayWidgetSimple } from './video_play_widget_simple';
 export { VideoPlayer, type VideoState } from './video_player';
 export { VideoSpinner, VideoView } from './video_view';
 export { WrapperImage } from './wrapper_image';
-export { YoutubeController, type YoutubeOptions } from './youtube_controller';
+export { YoutubeController } from './youtube_controller';
 export { youtubeSettings } from './youtube_settings';

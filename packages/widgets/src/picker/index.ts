@@ -1,9 +1,8 @@
-export type { DropDownGroup, DropDownItem } from './drop_down_choices';
+export type { DropDownItem } from './drop_down_choices';
 export { chosenStatus, DropDownChoices } from './drop_down_choices';
-export type { HeaderStatus } from './drop_down_controller';
 export { DropDownController } from './drop_down_controller';
 export { DropDownHeader } from './drop_down_header';
-export { DropDownCascadeList, DropDownGrid, DropDownList, PanelButtons } from './drop_down_panels';
+export { DropDownCascadeList, DropDownGrid, DropDownList } from './drop_down_panels';
 export { DropDownRange } from './drop_down_range';
 export { DropDownView } from './drop_down_view';
 export {
@@ -15,4 +14,3 @@ export {
 } from './picker_sheets';
 export type { RangeFilterSettings } from './range_filter';
 export { RangeFilter } from './range_filter';
-export { WheelPicker } from './wheel_picker';

@@ -1,5 +1,5 @@
 export * from './buttons_tab_bar';
-export { SnapPager, type SnapPagerProps } from './snap_pager';
+export { SnapPager } from './snap_pager';
 export * from './tab_indicators';
 export * from './tab_pages';
 export * from './tab_position';

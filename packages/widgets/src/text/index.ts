@@ -1,4 +1,4 @@
 export { ExpandableTextOneLine, ExpandableTextWithIcon } from './expandable_text';
 export { useFormattedText } from './use_formatted_text';
 export { useOverflow } from './use_overflow';
-export { type InputBorderType, WrapperTextField } from './wrapper_text_field';
+export { WrapperTextField } from './wrapper_text_field';
