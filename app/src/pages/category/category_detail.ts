@@ -5,7 +5,6 @@ import { ImageModel } from '../../models/image_model';
 
 /** A label, and how much of each kind carries it. */
 export class CategoryDetail extends Model({
-  id: int,
   name: text,
   shareUrl: from('meta.share_url', text),
   workTotal: from('meta.total.work_total', int),
@@ -18,10 +17,8 @@ export class CategoryDetail extends Model({
 export class CategoryItem extends Model({
   id: int,
   title: text,
-  collectCount: from('collect_count', text),
   viewCount: from('view_count', text),
   watchCount: from('watch_count', text),
-  shareCount: from('share_count', text),
   image: one(ImageModel),
   company: one(CompanyListItemModel),
   appJumpModel: from('open_app_params', one(AppJumpModel)),

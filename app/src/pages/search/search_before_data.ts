@@ -7,9 +7,7 @@ class SearchKeywordsItem extends Model({ keyword: text, isHot: from('is_hot', fl
 export class HotCompaniesItem extends Model(
   {
     id: int,
-    userId: from('user_id', int),
     name: text,
-    logoUrl: from('logo_url', text),
     icon: text,
     appJumpModel: from('open_app_params', one(AppJumpModel)),
   },
