@@ -1,6 +1,5 @@
 import { flag, from, int, live, Model, one, strict, text, toMap } from '@atrio/network';
 import { observable } from 'mobx';
-import { AppJumpModel } from './app_jump_model';
 import { ESEventModel } from './es_event_model';
 import { waterfallRatio } from './image_model';
 import { ItemCompanyModel } from './item_company_model';
@@ -21,7 +20,6 @@ export class ImageDetailModel extends Model({
   colorScheme: from('color_scheme', text),
   /** Kept in a board; some replies name it `isCollect`. */
   isCollect: live(from('is_collect', flag)),
-  appJumpModel: from('open_app_params', one(AppJumpModel)),
   company: one(ItemCompanyModel),
   work: one(WorksDetailItem),
   click: from('events.click', one(ESEventModel)),

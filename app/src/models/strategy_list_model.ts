@@ -14,8 +14,6 @@ class StrategyHomeBanner extends Model({ id: int, text, cover_img: text }) {}
 /** A node of the decoration guide: groups hold entries, these hold items, and those hold labels. */
 export class StrategyListModel extends Model({
   id: int,
-  /** 1 for groups, 4 for labels. */
-  level: int,
   name: text,
   description: text,
   appJumpModel: from('open_app_params', one(AppJumpModel)),

@@ -79,7 +79,6 @@ export class ArticleWorkModel extends Model(
     sizeCn: from('size_cn', text),
     regionCn: from('region_cn', text),
     budgetCn: from('budget_cn', text),
-    appJumpModel: from('open_app_params', one(AppJumpModel)),
   },
   loose,
 ) {}

@@ -9,7 +9,6 @@ export class AggregationItemModel extends Model({
   name: text,
   styleCn: from('style_cn', text),
   sizeCn: from('size_cn', text),
-  kindCn: from('kind_cn', text),
   regionCn: from('region_cn', text),
   patternCn: from('pattern_cn', text),
   strategyName: from('strategy_name', text),

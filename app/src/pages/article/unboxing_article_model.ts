@@ -10,7 +10,6 @@ export class UnboxingArticleModel extends Model({
   id: int,
   name: text,
   firstSentence: from('first_sentence', text),
-  viewCount: from('view_count', text),
   collectCount: from('collect_count', text),
   company: one(CompanyModel),
   houseInfo: from('house_info', one(HouseInfo)),

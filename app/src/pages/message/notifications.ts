@@ -15,7 +15,6 @@ import { firstOfDays } from './first_of_days';
 
 /** What the platform has to say about a consultation. */
 export class NotificationItem extends Model({
-  messageId: from('message_id', text),
   logo: text,
   subject: text,
   content: text,

@@ -1,6 +1,5 @@
-import { from, type JsonMap, Model, one, text } from '@atrio/network';
+import { type JsonMap, Model, one, text } from '@atrio/network';
 import { workContent } from '../../im/message_content';
-import { AppJumpModel } from '../../models/app_jump_model';
 import { ImageModel } from '../../models/image_model';
 import { OldWorkModel } from '../../models/work_model';
 
@@ -9,7 +8,6 @@ export class WorksBean extends Model({
   id: text,
   title: text,
   label: text,
-  appJumpModel: from('open_app_params', one(AppJumpModel)),
   image: one(ImageModel),
 }) {
   get toMessage(): JsonMap {
