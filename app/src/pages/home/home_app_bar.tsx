@@ -14,7 +14,11 @@ export const HomeAppBar = observer(({ home }: { home: HomeController }) => (
     </button>
     <button type="button" className={css.search} aria-label="搜索" onClick={home.onSearchTap}>
       <WrapperImage name="search/search_icon" size={u(36)} />
-      <MarqueeSwiper className={css.words} texts={home.hotSearchKeys} onChanged={home.onHotSearchKeyChange} />
+      <MarqueeSwiper
+        className={css.words}
+        texts={home.searchWords.list}
+        onChanged={home.searchWords.onRoll}
+      />
     </button>
     <button type="button" className={css.service} aria-label="客服" onClick={home.onServiceTap}>
       <WrapperImage name="home/home_icon_service" size={u(44)} />

@@ -1,6 +1,6 @@
 import { BaseController, isAtRest } from '@atrio/toolkit';
 import { SwiperController } from '@atrio/widgets';
-import { observable, observableShallow } from 'mobx';
+import { observable } from 'mobx';
 import { userUnreadManager } from '../../account/user_unread';
 import { answerSurvey } from '../../actions/answer_survey';
 import { appJump, jumpCompanyDetailPage } from '../../actions/app_jump_manager';
@@ -8,7 +8,7 @@ import { openCustomerService } from '../../actions/customer_service';
 import { shellServices } from '../../actions/shell_services';
 import type { ItemBannerModel } from '../../models/item_banner_model';
 import type { ItemRankingTopTenCompanyModel, ItemWorkModel } from '../../models/item_work_model';
-import { jsonClient, send, showFailedToast, tellFailure } from '../../network';
+import { send, tellFailure } from '../../network';
 import { regionControl } from '../../platform_settings/region_control';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { firstContent } from '../../ui/first_content';
@@ -16,13 +16,14 @@ import { notificationManager } from '../../ui/notification';
 import { FeedEvents } from '../../widgets/cards/feed_events';
 import { type HomeFeed, takeHomeFeed } from './home_feed';
 import { HomeHeader } from './home_header';
+import { SearchWords } from './search_words';
 
 /** The tips stand for so long before they fold away. */
 const tipsTime = 3000;
 
 /** What the home tab does: its app bar, and the taps in its feed. */
 export class HomeController extends BaseController {
-  readonly header = new HomeHeader(this.scope);
+  readonly header = new HomeHeader();
   private readonly beginning = takeHomeFeed();
   readonly feed = this.beginning.feed;
   readonly events = new FeedEvents();
@@ -33,10 +34,7 @@ export class HomeController extends BaseController {
   /** Moves the page; its view knows how. */
   readonly scroller = { toTop() {}, toFeed() {}, isInFeed: () => false };
 
-  /** Roll through the search box. */
-  @observableShallow accessor hotSearchKeys = ['搜索'];
-  private hasHotSearchKeys = false;
-  searchHint = '搜索';
+  readonly searchWords = new SearchWords();
   @observable accessor isTipsOpen = true;
   private keepTips = () => {};
 
@@ -53,8 +51,8 @@ export class HomeController extends BaseController {
   }
 
   override onReady() {
-    void this.header.load();
-    void this.loadSearchData();
+    this.header.load();
+    void this.searchWords.load();
     const region = regionControl.countedName;
     shellServices.showPopups(100, {});
     FirebaseEventV2.homeElement(`縣市_${region}`);
@@ -84,18 +82,6 @@ export class HomeController extends BaseController {
     return count < 100 ? `${count}` : '99+';
   }
 
-  private loadSearchData() {
-    return jsonClient.get('hyperf/search/input/keywords', {
-      bind: this.scope.signal,
-      onSuccess: ({ data }) => {
-        this.hasHotSearchKeys = true;
-        if (Array.isArray(data) && data.length) this.hotSearchKeys = data.map(String);
-        this.searchHint = this.hotSearchKeys[0];
-      },
-      onFailed: showFailedToast,
-    });
-  }
-
   loadUnreadMessageCount(): Promise<void> {
     return userUnreadManager.load();
   }
@@ -108,12 +94,8 @@ export class HomeController extends BaseController {
     void this.startFeed();
   };
 
-  onHotSearchKeyChange = (index: number) => {
-    this.searchHint = this.hotSearchKeys[index];
-  };
-
   onSearchTap = () => {
-    void this.push('SearchPage', { searchHint: this.searchHint, searchFrom: '首頁' });
+    void this.push('SearchPage', { searchHint: this.searchWords.current, searchFrom: '首頁' });
   };
 
   onServiceTap = openCustomerService;
@@ -128,8 +110,8 @@ export class HomeController extends BaseController {
   /** Pulling down, and the retry of the error view. */
   refreshList = async () => {
     void this.loadUnreadMessageCount();
-    void this.header.load();
-    if (!this.hasHotSearchKeys) void this.loadSearchData();
+    this.header.load();
+    void this.searchWords.load();
     await this.loadFeed();
   };
 

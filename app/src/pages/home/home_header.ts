@@ -1,10 +1,9 @@
 import { random } from '@atrio/basics';
-import { type PageScope, routeManager } from '@atrio/toolkit';
-import { observable, observableRef, observableShallow, runInAction } from 'mobx';
+import { RecordLoader, routeManager } from '@atrio/toolkit';
 import { appJump } from '../../actions/app_jump_manager';
 import { shellServices } from '../../actions/shell_services';
 import type { ItemBannerModel } from '../../models/item_banner_model';
-import { loadBanners } from '../../models/load_banners';
+import { requestBanners } from '../../models/load_banners';
 import { StrategyListModel } from '../../models/strategy_list_model';
 import { jsonClient } from '../../network';
 import { regionControl } from '../../platform_settings/region_control';
@@ -13,39 +12,34 @@ import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 
 /** What stands above the feed: the top banner, the entrances, the guide and the selected companies. */
 export class HomeHeader {
-  /** One of the platform's banners, drawn by chance. */
-  @observableRef accessor topBanner: ItemBannerModel | undefined;
-  /** The banner's place is kept as long as there may be one. */
-  @observable accessor hasTopBanner = true;
-  /** The groups of the decoration guide. */
-  @observableShallow accessor strategyList: StrategyListModel[] = [];
+  private readonly banners = new RecordLoader(async (bind) => ({
+    drawn: random.pick(await requestBanners(['app_top_banner'], bind)),
+  }));
+  private readonly guide = new RecordLoader(async (bind) => {
+    const { data } = await jsonClient.request('GET', 'hyperf/decoration_guide/banners', { bind });
+    return new StrategyListModel({ children_labels: data });
+  });
   private isTopBannerExposed = false;
 
-  constructor(private readonly scope: PageScope) {}
-
   /** Asks for what isn't there yet. */
-  async load() {
-    await Promise.all([this.loadBannerDataForTop(), this.loadStrategyData()]);
+  load(): void {
+    if (!this.topBanner) void this.banners.refresh();
+    if (!this.strategyList.length) void this.guide.refresh();
   }
 
-  private async loadBannerDataForTop() {
-    if (this.topBanner) return;
-    const banners = await loadBanners(['app_top_banner'], this.scope.signal);
-    if (!banners) return;
-    runInAction(() => {
-      this.topBanner = random.pick(banners);
-      this.hasTopBanner = this.topBanner !== undefined;
-    });
+  /** One of the platform's banners, drawn by chance. */
+  get topBanner(): ItemBannerModel | undefined {
+    return this.banners.record?.drawn;
   }
 
-  private async loadStrategyData() {
-    if (this.strategyList.length) return;
-    await jsonClient.get('hyperf/decoration_guide/banners', {
-      bind: this.scope.signal,
-      onSuccess: (reply) => {
-        this.strategyList = new StrategyListModel({ children_labels: reply.data }).children;
-      },
-    });
+  /** The banner's place is kept as long as there may be one. */
+  get hasTopBanner(): boolean {
+    return !this.banners.record || this.topBanner !== undefined;
+  }
+
+  /** The groups of the decoration guide. */
+  get strategyList(): readonly StrategyListModel[] {
+    return this.guide.record?.children ?? [];
   }
 
   onTopBannerAppear = () => {
