@@ -35,6 +35,7 @@ test('a failure is asked for again when the platform is back, a record only afte
   expect(asked).toHaveLength(0);
 
   void loader.refresh();
+  expect(occasions.platformIsBack).not.toHaveBeenCalled(); // it is there, as far as anybody knows
   asked[0].fail();
   await settled();
   expect(loader.status).toBe('error');

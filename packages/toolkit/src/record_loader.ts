@@ -19,6 +19,8 @@ export class RecordLoader<Answer> {
   @observableRef accessor failure: unknown;
 
   private readonly latest = new LatestRequest();
+  private readonly isOfPage = PageScope.making !== undefined;
+  private stopWatching = () => {};
 
   constructor(
     private readonly load: (signal: AbortSignal) => Promise<Answer>,
@@ -29,7 +31,6 @@ export class RecordLoader<Answer> {
     if (!scope) return;
     const retry = () => void this.retry();
     scope.own(() => this.cancel());
-    scope.own(occasions.platformIsBack(retry));
     scope.own(occasions.signedIn(() => this.hasAsked && void this.refresh()));
     if (scope.layer) scope.own(watchPresence(scope.layer, (isThere) => isThere && retry()));
   }
@@ -50,6 +51,7 @@ export class RecordLoader<Answer> {
 
   /** Loads the record, also anew; what is here stays until the answer. */
   async refresh(): Promise<Outcome<Answer>> {
+    this.stopWatching();
     this.isLoading = true;
     const outcome = await this.latest.run(this.load);
     if (outcome === 'superseded') return outcome;
@@ -60,6 +62,8 @@ export class RecordLoader<Answer> {
       if ('answer' in outcome) this.record = outcome.answer;
     });
     if ('answer' in outcome) this.didLoad?.(outcome.answer, isFirst);
+    // Only now: the platform is asked again and again whether it is there.
+    else if (this.isOfPage) this.stopWatching = occasions.platformIsBack(() => void this.retry());
     return outcome;
   }
 
@@ -70,6 +74,7 @@ export class RecordLoader<Answer> {
 
   /** Drops the request on its way; the record stays. */
   cancel(): void {
+    this.stopWatching();
     this.latest.cancel();
     this.isLoading = false;
   }
