@@ -29,6 +29,7 @@ const chatFromType = 407;
 export const CategoryDetailPage = BasePage({
   name: 'CategoryDetailPage',
   binding: () => new CategoryDetailController(),
+  backgroundColor: 'var(--ground)',
   appBar: (category) => (
     <WrapperAppBar
       title={

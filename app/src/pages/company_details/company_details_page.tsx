@@ -8,6 +8,7 @@ import { CompanyDetailsView } from './company_details_view';
 export const CompanyDetailsPage = BasePage({
   name: 'CompanyDetailsPage',
   binding: () => new CompanyDetailsController(),
+  backgroundColor: 'var(--ground)',
   loading: (company) => <CompanyDetailsSkeleton company={company} />,
   error: (company) => (
     <>

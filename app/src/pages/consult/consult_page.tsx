@@ -11,6 +11,7 @@ import { FormFoot } from './form_foot';
 export const ConsultPage = BasePage({
   name: 'ConsultPage',
   binding: () => new ConsultController(),
+  backgroundColor: 'var(--ground)',
   appBar: (consult) => (
     <WrapperAppBar
       title="設計諮詢"

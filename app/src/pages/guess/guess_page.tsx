@@ -27,7 +27,10 @@ export const GuessPage = BasePage({
       onAppear={guess.onListItemAppear}
       className={css.list}
       skeleton={<GuessSkeleton />}
-      header={<p className={css.heading}>根據您的瀏覽歷史為您推薦：</p>}
+      header={
+        guess.list.status !== 'empty' &&
+        guess.list.status !== 'error' && <p className={css.heading}>根據您的瀏覽歷史為您推薦：</p>
+      }
     >
       {(item) => <GuessCard guess={guess} item={item} />}
     </ScrollingList>

@@ -10,6 +10,7 @@ import { TabsController } from './tabs_controller';
 export const TabPage = BasePage({
   name: 'TabPage',
   binding: () => new TabsController(),
+  backgroundColor: 'var(--ground)',
   body: (tabs) => (
     <div className={css.frame}>
       <TabPages tabs={tabs} />
