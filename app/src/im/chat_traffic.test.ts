@@ -36,7 +36,7 @@ async function startPhone(account: Account, stored = '') {
   const { ChatTraffic } = await import('./chat_traffic');
   const { writeMessage } = await import('./message');
 
-  const line = { isBad: false, isOff: false, count: 0 };
+  const line = { isBad: false, isGone: false, isOff: false, count: 0 };
   clock.use({
     now: () => start + (Date.now() - start) * haste,
     after(ms, task) {
@@ -49,7 +49,7 @@ async function startPhone(account: Account, stored = '') {
     client.transport = async (request) => {
       const place = line.isBad ? ++line.count % 15 : 0;
       if (line.isOff) return new Promise(() => {});
-      if (place === 3) throw new RequestFailure('connection', request);
+      if (line.isGone || place === 3) throw new RequestFailure('connection', request);
       const baseUrl = client === formClient ? `${address}/` : request.baseUrl;
       const answer = await browserTransport({ ...request, baseUrl });
       if (place === 9) throw new RequestFailure('timeout', request); // it has arrived, but nobody says so
@@ -123,4 +123,37 @@ test('a thousand messages pass a line that breaks all the time, each once and in
   expect(by('o', designer.texts())).toEqual(expected('o'));
   expect(by('d', owner.texts())).toEqual(expected('d'));
   expect(owner.texts()).toEqual(designer.texts());
+});
+
+test('what was written together waits together for the line, and then arrives in order', async () => {
+  const [owner, designer] = [await startPhone('homeOwner'), await startPhone('designer')];
+  owner.line.isGone = true;
+  const written = ['一', '二', '三'].map(owner.write);
+  const states = () => written.map(({ sendState }) => sendState);
+  await expect.poll(states, { timeout: 20_000 }).toEqual(['late', 'late', 'late']); // a minute has passed
+  designer.write('在嗎');
+  await expect.poll(() => owner.texts().slice(-4)).toEqual(['一', '二', '三', '在嗎']);
+  owner.write('四');
+  owner.line.isGone = false;
+  const all = ['在嗎', '一', '二', '三', '四'];
+  for (const phone of [designer, owner]) {
+    await expect.poll(() => phone.texts().slice(-5), { timeout: 10_000 }).toEqual(all);
+  }
+});
+
+test('what is refused stays where it was said, until it is sent again or taken away', async () => {
+  const [owner, designer] = [await startPhone('homeOwner'), await startPhone('designer')];
+  const order = { path: 'hyperf/im/send/message', status: 422 };
+  const headers = { 'content-type': 'application/json' };
+  await fetch(`${address}/_stand_in/orders`, { method: 'POST', headers, body: JSON.stringify(order) });
+  const [photo, question] = ['照片', '好看嗎'].map(owner.write);
+  await expect.poll(() => [photo.sendState, question.sendState]).toEqual(['failed', 'failed']);
+  owner.write('晚安');
+  await expect.poll(() => designer.texts().at(-1)).toBe('晚安');
+  await expect.poll(() => owner.texts().slice(-3)).toEqual(['照片', '好看嗎', '晚安']);
+  owner.traffic.takeAway(photo);
+  await owner.traffic.send(question);
+  expect(owner.texts().slice(-2)).toEqual(['晚安', '好看嗎']);
+  await expect.poll(() => designer.texts().slice(-2)).toEqual(['晚安', '好看嗎']);
+  await expect.poll(owner.left).toBe(0);
 });

@@ -35,8 +35,10 @@ export class ChatTraffic {
   @observable accessor noMoreHistory = false;
   /** The service's id of the chat. */
   private conversation = '';
-  /** The chat is on the screen: what arrives counts as read. */
+  /** The chat is on the screen. */
   private isInSight = true;
+  /** So are its last messages: what arrives counts as read. */
+  private isAtEnd = true;
   /** Something was seen that the service doesn't know to be read. */
   private hasUnread = false;
   /** Nothing that was said until then is missing. One's own messages don't count: they get out through any gap. */
@@ -62,6 +64,10 @@ export class ChatTraffic {
         void this.catchUp();
       }),
       reaction(() => imManager.movedChats, this.startAnew),
+      reaction(
+        () => this.list.items.map(({ sendState }) => sendState).join(),
+        () => this.list.settle(),
+      ),
       onSignOut(() => {
         this.list.clear();
         this.knownUntil = '';
@@ -82,6 +88,12 @@ export class ChatTraffic {
     this.stopRetry();
     this.isInSight = isInSight;
     if (isInSight) void this.catchUp();
+  }
+
+  /** Whether the list is scrolled to its last messages. */
+  setAtEnd(isAtEnd: boolean): void {
+    this.isAtEnd = isAtEnd;
+    void this.markRead();
   }
 
   /** Loads what was missed since the last connection; at first, the latest messages. */
@@ -134,13 +146,16 @@ export class ChatTraffic {
     });
   }
 
-  /** Settles when the message has arrived (true) or has failed. */
-  async send(message: Message): Promise<boolean> {
-    this.list.remove(message); // one that is sent again goes to the end
-    this.list.add([message]);
-    const isSent = await outbox.send(message);
-    this.list.settle();
-    return isSent;
+  /** Settles when the message has arrived (true) or was refused. */
+  send(message: Message): Promise<boolean> {
+    if (!this.list.items.includes(message)) this.list.add([message]);
+    return outbox.send(message);
+  }
+
+  /** For a message that hasn't got through. */
+  takeAway(message: Message): void {
+    outbox.takeAway(message);
+    this.list.remove(message);
   }
 
   private async load(ask: () => Promise<JsonMap[]>, take: (messages: Message[]) => void): Promise<void> {
@@ -197,10 +212,9 @@ export class ChatTraffic {
 
   private async markRead(): Promise<void> {
     this.stopReading();
-    if (!this.hasUnread || !this.isInSight || !imManager.imToken) return;
+    if (!this.hasUnread || !this.isInSight || !this.isAtEnd || !imManager.imToken) return;
     this.hasUnread = false;
-    if (await imManager.conversation.read(this.targetUid)) imManager.countSoon();
-    else this.hasUnread = true;
+    if (!(await imManager.markRead(this.targetUid))) this.hasUnread = true;
   }
 }
 

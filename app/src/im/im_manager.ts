@@ -63,6 +63,8 @@ class IMManager {
   private lastOusting = { at: 0, wait: 0 };
   private stopReturn = () => {};
   private isCounting = false;
+  /** Settles when the service knows what was seen last. */
+  reading: Promise<unknown> = Promise.resolve();
 
   constructor() {
     this.client.eventListen(this.onStatus, (frame) => {
@@ -119,6 +121,14 @@ class IMManager {
   onConnect(tell: () => void): () => void {
     this.connectListeners.add(tell);
     return () => void this.connectListeners.delete(tell);
+  }
+
+  /** What the peer has written was seen. Whether the service knows it now. */
+  markRead(targetUid: string): Promise<boolean> {
+    const isRead = this.conversation.read(targetUid);
+    this.reading = isRead;
+    void isRead.then((isDone) => isDone && this.countSoon());
+    return isRead;
   }
 
   /** Asks how much is unread, a moment after something was said or read. */

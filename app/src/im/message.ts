@@ -4,7 +4,8 @@ import { appInfo } from '@atrio/plugins';
 import { observable } from 'mobx';
 import { kindOf, type MessageKind } from './message_content';
 
-type SendState = 'sending' | 'sent' | 'failed';
+/** `late`: its writer sees that it hasn't gone yet; `failed`: it waits for its writer. */
+type SendState = 'sending' | 'late' | 'sent' | 'failed';
 
 type MessageType = 'Msg:Txt' | 'Msg:Img' | 'Msg:Customize';
 
@@ -27,12 +28,19 @@ export class Message extends Model(
   loose,
 ) {
   @observable accessor sendState: SendState = 'sent';
+  /** The id of the last message there was when this one was written. */
+  writtenAfter = 0;
   /** A picture on its way, and how much of it has arrived, from 0 to 1. */
   localFile?: Blob;
   @observable accessor progress = 0;
 
   get isOwn(): boolean {
     return this.messageDirection === 1;
+  }
+
+  /** It goes as soon as it can. */
+  get isWaiting(): boolean {
+    return this.sendState === 'sending' || this.sendState === 'late';
   }
 
   get isSent(): boolean {

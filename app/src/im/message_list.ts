@@ -42,9 +42,13 @@ export class MessageList {
     this.items = this.items.filter((item) => item !== message);
   }
 
-  /** One's own message has got its number, and with it its place. */
+  /** One's own message has got its number, and with it its place, or doesn't get through. */
   settle(): void {
-    for (const { msgId } of this.items) if (msgId) this.ids.add(msgId);
+    const last = Math.max(...this.items.map(({ id }) => id));
+    for (const message of this.items) {
+      if (message.msgId) this.ids.add(message.msgId);
+      else message.writtenAfter ||= last;
+    }
     const isNewer = (one: Message, other: Message) => place(one) - place(other);
     const isInOrder = this.items.every((item, index) => !index || isNewer(this.items[index - 1], item) >= 0);
     if (!isInOrder) this.items = this.items.toSorted((one, other) => isNewer(other, one));
@@ -67,5 +71,6 @@ export class MessageList {
   }
 }
 
-/** What is still on its way comes last. */
-const place = ({ id }: Message) => id || Number.MAX_SAFE_INTEGER;
+/** What is on its way comes last; what doesn't get through stays where it was written. */
+const place = ({ id, sendState, writtenAfter }: Message) =>
+  id || (sendState === 'sending' ? Number.MAX_SAFE_INTEGER : writtenAfter + 0.5);

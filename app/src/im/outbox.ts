@@ -17,17 +17,35 @@ declare module '@atrio/cache' {
 
 SpManager.keepSecret('ChatOutbox');
 
-/** A message that can't be delivered for so many milliseconds has failed: its writer decides what to do. */
+/** Whoever has waited for so many milliseconds learns that nothing has gone yet; it is tried all the same. */
 const patience = 60_000;
+const shortestPause = 500;
+const longestPause = 30_000;
+/** A call that wasn't answered in time may still be at work for so many milliseconds. */
+const slowness = 15_000;
+
+/** What has become of the tries to deliver a message. */
+class Tries {
+  readonly since = clock.now();
+
+  constructor(
+    /** It was posted, and nobody knows what became of it. */
+    public mayHaveArrived = false,
+    /** Until then it may still arrive. */
+    public arrivesUntil = 0,
+  ) {}
+}
 
 /**
  * What has been written and hasn't arrived. Each chat's messages go one after the other, again and again while the
- * line is bad; the service knows them by their `localId`, so none stands there twice. They outlive the page.
+ * line is bad: what was written together goes together, or waits together. They outlive the page.
  */
 class Outbox {
   /** Oldest first. */
   @observableRef accessor messages: readonly Message[] = [];
+  private readonly tries = new WeakMap<Message, Tries>();
   private readonly busy = new Set<string>();
+  private rest = new AbortController();
 
   constructor() {
     // What the user still had to say must not go out in the name of the next one.
@@ -37,6 +55,8 @@ class Outbox {
       this.store();
       void unsentPhotos.clear();
     });
+    imManager.onConnect(this.hurry);
+    globalThis.addEventListener?.('online', this.hurry);
   }
 
   /** Goes on with what an earlier run of the app has left. */
@@ -45,6 +65,8 @@ class Outbox {
     for (const json of toList(parse(SpManager.getString('ChatOutbox'))).map(toMap)) {
       const message = new Message(json);
       message.sendState = json.hasFailed ? 'failed' : 'sending';
+      message.writtenAfter = loose.int(json.writtenAfter);
+      this.tries.set(message, new Tries(true));
       if (needsUpload(message)) message.localFile = await unsentPhotos.find(message.localId);
       if (message.localFile || !needsUpload(message)) left.push(message);
     }
@@ -57,36 +79,84 @@ class Outbox {
     return this.messages.filter((message) => message.targetUid === targetUid);
   }
 
-  /** Settles when the message has arrived (true) or has to be sent anew by hand. */
+  /**
+   * Sends a message; after a failure, with it what was written later and hasn't gone either. Settles when it has
+   * arrived (true) or was refused.
+   */
   async send(message: Message): Promise<boolean> {
-    message.sendState = 'sending';
+    if (!this.messages.includes(message)) this.messages = [...this.messages, message];
+    const chat = this.of(message.targetUid);
+    for (const one of chat) {
+      if (!one.isWaiting && chat.indexOf(one) < chat.indexOf(message)) continue;
+      const { mayHaveArrived, arrivesUntil } = this.triesOf(one);
+      this.tries.set(one, new Tries(mayHaveArrived, arrivesUntil));
+      one.sendState = 'sending';
+    }
     if (message.localFile) void unsentPhotos.keep(message.localId, message.localFile);
-    this.messages = [...this.messages.filter((other) => other !== message), message];
     this.store();
+    this.hurry();
     void this.work(message.targetUid);
-    await when(() => message.sendState !== 'sending');
+    await when(() => !message.isWaiting);
     return message.isSent;
+  }
+
+  /** Its writer doesn't want it to go any more. */
+  takeAway(message: Message): void {
+    message.sendState = 'failed';
+    this.drop(message);
   }
 
   private async work(targetUid: string): Promise<void> {
     if (this.busy.has(targetUid)) return;
     this.busy.add(targetUid);
-    const next = () => this.of(targetUid).find(({ sendState }) => sendState === 'sending');
-    for (let message = next(); message; message = next()) {
-      await deliver(message);
+    const waiting = () => this.of(targetUid).filter(({ isWaiting }) => isWaiting);
+    let pause = shortestPause;
+    for (let [message] = waiting(); message; [message] = waiting()) {
+      const tries = this.triesOf(message);
+      const isLost = await isLostOnTheWay(message, tries);
       message.progress = 0;
-      if (message.isSent) this.messages = this.messages.filter((other) => other !== message);
-      else message.sendState = 'failed';
-      this.store();
-      if (message.isSent && message.type === 'Msg:Img') void unsentPhotos.drop(message.localId);
+      if (!isLost) pause = shortestPause;
+      else if (message.isWaiting) {
+        if (clock.now() - tries.since > patience) for (const one of waiting()) one.sendState = 'late';
+        await this.pause(pause);
+        pause = Math.min(pause * 2, longestPause);
+      }
+      // Refused: what was written with it may make no sense alone.
+      if (!isLost && message.isWaiting) for (const one of waiting()) one.sendState = 'failed';
+      if (message.isSent) this.drop(message);
+      else this.store();
     }
     this.busy.delete(targetUid);
   }
+
+  private triesOf(message: Message): Tries {
+    const tries = this.tries.get(message) ?? new Tries();
+    this.tries.set(message, tries);
+    return tries;
+  }
+
+  private drop(message: Message): void {
+    this.messages = this.messages.filter((other) => other !== message);
+    this.store();
+    if (message.type === 'Msg:Img') void unsentPhotos.drop(message.localId);
+  }
+
+  /** A while, or until there may be a line again. */
+  private async pause(length: number): Promise<void> {
+    const isOffline = globalThis.navigator?.onLine === false;
+    await clock.wait(isOffline ? longestPause : length, this.rest.signal);
+  }
+
+  private readonly hurry = (): void => {
+    this.rest.abort();
+    this.rest = new AbortController();
+  };
 
   private store(): void {
     const json = this.messages.map((message) => ({
       ...message.toJson(),
       hasFailed: message.sendState === 'failed',
+      writtenAfter: message.writtenAfter,
     }));
     if (json.length) SpManager.setString('ChatOutbox', JSON.stringify(json));
     else SpManager.remove('ChatOutbox');
@@ -97,22 +167,21 @@ export const outbox = new Outbox();
 
 const needsUpload = ({ type, content }: Message) => type === 'Msg:Img' && !content.img_url;
 
-/** Tries until the message has arrived or has been refused, or is given up. */
-async function deliver(message: Message): Promise<void> {
-  const end = clock.now() + patience;
-  for (let pause = 500; clock.now() < end; pause = Math.min(pause * 2, 8000)) {
-    if (!(await isLost(message)) || message.sendState !== 'sending') return;
-    await networkReturn(pause, end - clock.now());
-  }
-}
-
-/** Sends it. True when nobody knows whether it has arrived, or when it can't have. */
-async function isLost(message: Message): Promise<boolean> {
+/** Sends it. True when it hasn't arrived, or nobody knows: it is to be tried again. */
+async function isLostOnTheWay(message: Message, tries: Tries): Promise<boolean> {
   try {
     await imManager.ready();
-    if (message.sendState !== 'sending') return false;
-    if (message.localFile && needsUpload(message)) await uploadPicture(message, message.localFile);
-    if (message.sendState !== 'sending') return false;
+    if (tries.mayHaveArrived) {
+      const copy = await findCopy(message);
+      if (copy) message.accept(copy);
+      if (copy || clock.now() < tries.arrivesUntil) return !copy;
+      tries.mayHaveArrived = false;
+    }
+    if (message.isWaiting && message.localFile && needsUpload(message)) {
+      await uploadPicture(message, message.localFile);
+    }
+    if (!message.isWaiting) return false; // taken away meanwhile, or no longer this user's
+    tries.mayHaveArrived = true;
     const reply = await formClient.request('POST', 'hyperf/im/send/message', {
       options: { noRetry: true },
       params: {
@@ -125,7 +194,19 @@ async function isLost(message: Message): Promise<boolean> {
     if (loose.int(reply.code) === 200) message.accept(new Message(reply.data));
     return false;
   } catch (failure) {
+    if (Object(failure).kind === 'timeout') tries.arrivesUntil = clock.now() + slowness;
     return !isRefusal(failure);
+  }
+}
+
+/** Looks for the message among what was said since it was written. */
+async function findCopy({ targetUid, localId, writtenAfter }: Message): Promise<Message | undefined> {
+  for (let marker = ''; ; ) {
+    const page = (await imManager.message.history(targetUid, marker)).map((json) => new Message(json));
+    const copy = page.find((item) => item.localId === localId);
+    const oldest = page.at(-1)?.id ?? 0;
+    if (copy || !writtenAfter || oldest <= writtenAfter) return copy;
+    marker = `${oldest}`;
   }
 }
 
@@ -139,17 +220,7 @@ async function uploadPicture(message: Message, file: Blob): Promise<void> {
 /** The service has answered and doesn't want it; what stands in between may let the next try pass. */
 function isRefusal(failure: unknown): boolean {
   const status = failure instanceof RequestFailure ? failure.status : loose.int(Object(failure).code);
-  return status >= 400 && status < 500;
-}
-
-/** A moment later, or when the phone says that it has a network again. */
-async function networkReturn(pause: number, longest: number): Promise<void> {
-  const back = new AbortController();
-  const end = () => back.abort();
-  globalThis.addEventListener?.('online', end, { once: true });
-  const isOffline = globalThis.navigator?.onLine === false;
-  await clock.wait(isOffline ? longest : pause, back.signal);
-  globalThis.removeEventListener?.('online', end);
+  return status >= 400 && status < 500 && status !== 408 && status !== 429;
 }
 
 function parse(text: string): JsonMap | unknown[] {

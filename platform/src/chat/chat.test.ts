@@ -25,18 +25,17 @@ async function openPhone(device: string, account?: { mobile: string; password: s
     tell: async (path: string, fields: object = {}) =>
       (await client.call(`im/v2/${path}`, { json: { token, ...fields } })).body,
     chats: async () => (await ask('conversation/list')).data.map(({ uid }: { uid: string }) => uid),
-    say: (target_uid: string, text: string, local_id = text) => {
-      const content = JSON.stringify({ content: text, local_id });
+    say: (target_uid: string, text: string) => {
+      const content = JSON.stringify({ content: text });
       return client.call('hyperf/im/send/message', { form: { token, target_uid, type: 'Msg:Txt', content } });
     },
   };
 }
 
-test('a message sent twice stands there once; one to a stranger is refused', async () => {
+test('a message to a partner arrives; one to a stranger is refused', async () => {
   const owner = await openPhone('phone-1', testAccounts.homeOwner);
-  const [first, second] = [await owner.say('2001', '在嗎'), await owner.say('2001', '在嗎')];
-  expect(first.body).toMatchObject({ code: 200, data: { message_direction: 1, from_uid: '1001' } });
-  expect(second.body.data.id).toBe(first.body.data.id);
+  const { body } = await owner.say('2001', '在嗎');
+  expect(body).toMatchObject({ code: 200, data: { message_direction: 1, from_uid: '1001' } });
   expect((await owner.say('1003', '你好')).status).toBe(422);
   const designer = await openPhone('phone-2', testAccounts.designer);
   expect((await designer.say('1099', '要裝修嗎？')).status).toBe(422);

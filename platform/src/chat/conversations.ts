@@ -4,9 +4,6 @@ import { newId } from '../core/new_id';
 import { perRun, type Run } from '../core/run';
 import type { Chat, ChatMessage, World } from '../world';
 
-/** Messages by sender and the sender's own number, which tells a repeated call from a new message. */
-const known = perRun(() => new Map<string, ChatMessage>());
-
 /** Visitors who have signed in, with the accounts that took their chats over. */
 const successors = perRun(() => new Map<string, string>());
 
@@ -26,16 +23,11 @@ export function openChat(run: Run, one: string, other: string): Chat {
 
 type Draft = Pick<ChatMessage, 'from' | 'to' | 'type' | 'content'>;
 
-/** Adds a message; one that has come before under the same number of its sender is there already. */
-export function say(run: Run, draft: Draft): { message: ChatMessage; isNew: boolean } {
-  const { local_id: number } = draft.content;
-  const key = `${draft.from} ${number}`;
-  const before = number ? known(run).get(key) : undefined;
-  if (before) return { message: before, isNew: false };
+/** Adds a message; one that is posted twice stands there twice. */
+export function say(run: Run, draft: Draft): ChatMessage {
   const message = { ...draft, id: newId(run), isRead: false, sentAt: run.now() };
   openChat(run, draft.from, draft.to).messages.push(message);
-  if (number) known(run).set(key, message);
-  return { message, isNew: true };
+  return message;
 }
 
 /** Oldest first. */

@@ -22,14 +22,12 @@ export function sendMessage(run: Run, from: string, target: string, type: string
 
 /** Passes a message on to the receiver and to the sender's other devices. */
 export function deliver(run: Run, draft: Parameters<typeof say>[1]): ChatMessage {
-  const { message, isNew } = say(run, draft);
-  if (isNew) {
-    const { from, to } = message;
-    const chat = openChat(run, from, to);
-    tell(run, to, chatMessage(run.world, chat, message, to));
-    const copy = JSON.stringify(chatMessage(run.world, chat, message, from));
-    tell(run, from, { type: 'Sys:Sync', content: copy });
-  }
+  const message = say(run, draft);
+  const { from, to } = message;
+  const chat = openChat(run, from, to);
+  tell(run, to, chatMessage(run.world, chat, message, to));
+  const copy = JSON.stringify(chatMessage(run.world, chat, message, from));
+  tell(run, from, { type: 'Sys:Sync', content: copy });
   return message;
 }
 

@@ -2,6 +2,7 @@
 
 import type { SeededRandom } from '../pictures/seeded_random';
 import { designerId, ownerId } from './make_community';
+import { styles } from './option_lists';
 import type { Chat, ChatMessage, Consultation, User, World } from './world_types';
 
 const minute = 60_000;
@@ -144,7 +145,7 @@ export function makeChats(users: User[], content: Content, now: number): Chat[] 
         'customize:type': 'work',
         id: `${work.id}`,
         title: work.name,
-        label: `#${work.label}`,
+        label: `#${styles.find(({ id }) => id === work.styleId)!.name}、${work.size}坪`,
         cover: work.cover.url,
       };
       const picture = {

@@ -1,7 +1,8 @@
 import { clock } from '@atrio/basics';
 import type { ImBaseModel } from '@atrio/larkpost_sdk';
-import { BaseController, ToastManager } from '@atrio/toolkit';
+import { BaseController, layers, ToastManager } from '@atrio/toolkit';
 import { ask } from '@atrio/widgets';
+import { observable, reaction } from 'mobx';
 import { jumpCompanyDetailPage } from '../../actions/app_jump_manager';
 import { PhoneCallManager } from '../../actions/phone_call_manager';
 import { WorksBrowserManager } from '../../actions/works_browser_manager';
@@ -50,6 +51,8 @@ export class ChatDetailController extends BaseController {
   });
   readonly pushTip = new PushTip();
 
+  /** The app is in the background. */
+  @observable private accessor isAway = false;
   /** The platform has been told of this chat. */
   private isAnnounced = false;
 
@@ -59,7 +62,12 @@ export class ChatDetailController extends BaseController {
 
   override onInit(): void {
     this.scope.own(this.traffic.follow());
-    void this.scope.layer?.closed.then(() => this.traffic.setInSight(false)); // the way out takes a moment
+    this.scope.own(
+      reaction(
+        () => !this.isAway && layers.open.findLast(({ kind }) => kind === 'page') === this.scope.layer,
+        (isInSight) => this.traffic.setInSight(isInSight),
+      ),
+    );
     this.scope.own(imManager.onConnect(() => this.peer.load()));
   }
 
@@ -71,13 +79,13 @@ export class ChatDetailController extends BaseController {
   }
 
   override onResume(): void {
-    this.traffic.setInSight(true);
+    this.isAway = false;
     this.peer.load();
     this.pushTip.load();
   }
 
   override onPause(): void {
-    this.traffic.setInSight(false);
+    this.isAway = true;
   }
 
   /** A visitor is asked to sign in, so that answers find the phone; three times a run. */

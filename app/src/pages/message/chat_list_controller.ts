@@ -42,7 +42,7 @@ export class ChatListController {
       chat_detail_uid: uid,
       chat_company_id: readExtend(extend).companyID,
     });
-    await imManager.conversation.read(uid); // else the list may be faster, and still count what was seen
+    await imManager.reading; // else the list may be faster, and still count what was seen
     await this.refresh();
   };
 
