@@ -38,10 +38,13 @@ export const picturesAsPhotos: Plugin = {
 const isOnFirstScreen =
   /^(tab\/.*|home\/home_(diamond_.*|icon_.*)|search\/search_(icon|tab_indicator)|placeholder\/bg_company_logo)\.svg$/;
 
-/** The small pictures of the first screen by name: they come with the code and are drawn as part of the page. */
+/** Whoever has lost the network must still see how to leave a page or a dialog. */
+const isWayOut = /^(close_black|icon\/icon_(close|arrow_left)|common\/icon_arrow_left_q)\.svg$/;
+
+/** These small pictures, by name, come with the code and are drawn as part of the page. */
 export const firstPictures = Object.fromEntries(
   drawings
-    .filter((file) => isOnFirstScreen.test(file))
+    .filter((file) => isOnFirstScreen.test(file) || isWayOut.test(file))
     .map((file) => [
       file.slice(0, -'.svg'.length),
       readFileSync(images + file, 'utf8')

@@ -1,4 +1,3 @@
-import { testAccounts } from '@atrio/platform/test_settings';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { drawFinger, signIn, startApp } from './walk';
@@ -12,29 +11,20 @@ afterAll(() => app.close());
 const chats = '?page_type=503';
 const room = 'pictures/room/modern/living/white/4x3/1-1.webp';
 
-async function openSignedIn(account: 'homeOwner' | 'designer'): Promise<Page> {
+async function openSignedIn(who: 'homeOwner' | 'designer'): Promise<Page> {
   const page = await app.open();
   await page.getByRole('navigation').getByText('靈感集').tap();
-  if (account === 'homeOwner') await signIn(page);
-  else await signInDesigner(page);
+  await signIn(page, undefined, { who });
   await page.goto(`${app.url}${chats}`);
   return page;
 }
 
-async function signInDesigner(page: Page) {
-  await page.getByRole('tab', { name: '設計師登入' }).tap();
-  const form = page.getByRole('tabpanel', { name: '設計師登入' });
-  await form.getByRole('checkbox').check();
-  await form.getByLabel('帳號').fill(testAccounts.designer.email);
-  await form.getByRole('button', { name: '帳號密碼登入' }).tap();
-  await form.getByLabel('密碼', { exact: true }).fill(testAccounts.designer.password);
-  await form.getByRole('button', { name: '登入', exact: true }).tap();
-  await form.waitFor({ state: 'detached' });
-}
+/** The row of a chat: the home page beneath may name the same company. */
+const rowOf = (page: Page, peer: string) => page.getByRole('button', { name: new RegExp(`^${peer} \\d+月`) });
 
 /** Opens a chat for the first time on this phone, which explains the page. */
 async function openFirstChat(page: Page, peer: string) {
-  await page.getByRole('button', { name: peer }).tap();
+  await rowOf(page, peer).tap();
   for (const _ of ['the company', 'more to send']) await page.getByText('我知道了').tap();
 }
 
@@ -49,7 +39,7 @@ it('carries texts, phrases, photos, works and profiles both ways, and shows what
 
   await openFirstChat(owner, '沐嶼室內設計');
   await owner.getByText('發送', { exact: true }).first().tap(); // the profile that is offered
-  const ownerRow = designer.getByRole('button', { name: '小澄' });
+  const ownerRow = rowOf(designer, '小澄');
   await expect.poll(() => ownerRow.innerText()).toMatch(/裝修訊息.*[1-9]$/s);
   await expect.poll(() => owner.getByText('未讀').count()).toBeGreaterThan(0);
 
@@ -86,11 +76,9 @@ it('carries texts, phrases, photos, works and profiles both ways, and shows what
   await owner.getByRole('button', { name: '返回' }).tap();
   await ownerRow.tap();
   await write(designer, '週四給您看平面圖。');
-  await expect
-    .poll(() => owner.getByRole('button', { name: '沐嶼室內設計' }).innerText())
-    .toMatch(/週四給您看平面圖。\s*1$/);
+  const designerRow = rowOf(owner, '沐嶼室內設計');
+  await expect.poll(() => designerRow.innerText()).toMatch(/週四給您看平面圖。\s*1$/);
 
-  const designerRow = owner.getByRole('button', { name: '沐嶼室內設計' });
   const { y } = (await designerRow.boundingBox())!;
   await drawFinger(owner, [330, y + 30], [150, y + 30]);
   await owner.getByText('確定', { exact: true }).tap();

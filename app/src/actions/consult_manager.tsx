@@ -52,6 +52,12 @@ export function toConsultPage(
 /** Lets a home owner write a decoration profile, or change one; answers what was saved, if anything was. */
 export async function showConsultDialog(decorationItem?: DecorationItem): Promise<JsonMap | undefined> {
   if (userInfoManager.role === 'Designer') return undefined;
+  try {
+    await routeManager.preload('ConsultDialogPage'); // only the page itself has a way out of the sheet
+  } catch {
+    ToastManager.show('網路連線異常，請稍後再試');
+    return undefined;
+  }
   const sheet = layers.show<JsonMap>(
     () => (
       <div className={css.sheet}>

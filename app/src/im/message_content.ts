@@ -1,6 +1,7 @@
 // What a message holds, and how it reads in one line.
 import { from, type JsonMap, loose, Model, text, toMap } from '@atrio/network';
 import { callSlots, type DecorationItem } from '../models/decoration_data';
+import { readJson } from './read_json';
 
 export type MessageKind = 'text' | 'image' | 'work' | 'info' | 'unknown';
 
@@ -67,7 +68,7 @@ export const infoContent = (item: DecorationItem): JsonMap => ({
 
 /** What the app keeps with a chat account, as JSON text. */
 export function readExtend(extend: string) {
-  const data = toMap(parse(extend));
+  const data = toMap(readJson(extend));
   const role = loose.text(data.role);
   return {
     role,
@@ -77,12 +78,4 @@ export function readExtend(extend: string) {
     /** A company's numbers. */
     contact: toMap(data.contact),
   };
-}
-
-function parse(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined;
-  }
 }

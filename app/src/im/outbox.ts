@@ -1,11 +1,12 @@
 import { clock } from '@atrio/basics';
 import { SpManager } from '@atrio/cache';
-import { type JsonMap, loose, RequestFailure, toList, toMap } from '@atrio/network';
+import { loose, RequestFailure, toList, toMap } from '@atrio/network';
 import { observableRef, when } from 'mobx';
 import { formClient } from '../network';
 import { onSignOut } from '../user';
 import { imManager } from './im_manager';
 import { Message } from './message';
+import { readJson } from './read_json';
 import { unsentPhotos } from './unsent_photos';
 
 declare module '@atrio/cache' {
@@ -62,7 +63,7 @@ class Outbox {
   /** Goes on with what an earlier run of the app has left. */
   async restore(): Promise<void> {
     const left: Message[] = [];
-    for (const json of toList(parse(SpManager.getString('ChatOutbox'))).map(toMap)) {
+    for (const json of toList(readJson(SpManager.getString('ChatOutbox'))).map(toMap)) {
       const message = new Message(json);
       message.sendState = json.hasFailed ? 'failed' : 'sending';
       message.writtenAfter = loose.int(json.writtenAfter);
@@ -221,12 +222,4 @@ async function uploadPicture(message: Message, file: Blob): Promise<void> {
 function isRefusal(failure: unknown): boolean {
   const status = failure instanceof RequestFailure ? failure.status : loose.int(Object(failure).code);
   return status >= 400 && status < 500 && status !== 408 && status !== 429;
-}
-
-function parse(text: string): JsonMap | unknown[] {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return [];
-  }
 }

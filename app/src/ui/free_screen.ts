@@ -1,5 +1,5 @@
 import { clock } from '@atrio/basics';
-import { keyboard, layers } from '@atrio/toolkit';
+import { keyboard, layers, type PageScope } from '@atrio/toolkit';
 import { when } from 'mobx';
 import { currentTab } from './current_tab';
 
@@ -17,6 +17,13 @@ export async function whenScreenIsFree<Result>(show: () => Result): Promise<Awai
     await clock.wait(pause);
   }
   return await show();
+}
+
+/** The same for what belongs to one page: it shows over no other, nor after that page has been closed. */
+export async function whenPageIsFree({ layer, signal }: PageScope, show: () => unknown): Promise<void> {
+  const isInFront = () => signal.aborted || layers.top === layer;
+  while (!(await whenScreenIsFree(isInFront))) await when(isInFront);
+  if (!signal.aborted) await show();
 }
 
 function isFree() {

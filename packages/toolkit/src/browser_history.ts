@@ -39,7 +39,14 @@ export class BrowserHistory {
   private go(steps: number) {
     const { navigation } = globalThis as Partial<typeof globalThis>;
     if (!navigation?.currentEntry) return history.go(steps);
-    navigation.traverseTo(navigation.entries()[navigation.currentEntry.index + steps].key);
+    const { committed, finished } = navigation.traverseTo(
+      navigation.entries()[navigation.currentEntry.index + steps].key,
+    );
+    finished?.catch(() => undefined);
+    // Broken off by another step, which then is the back key's.
+    committed?.catch(() => {
+      this.moving = undefined;
+    });
   }
 
   private async didMove(depth: number) {

@@ -72,7 +72,7 @@ const Profile = ({ item }: { item: DecorationItem }) => (
     <p>
       *設計師可能通過電話解答您的疑惑
       <br />
-      但Atrio將隱藏您真是號碼，保護您的個人隱私
+      但Atrio將隱藏您真實號碼，保護您的個人隱私
     </p>
   </div>
 );

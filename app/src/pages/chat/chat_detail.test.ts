@@ -6,7 +6,7 @@ import { layers, routeManager, ToastManager } from '@atrio/toolkit';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
 import { showConsultDialog } from '../../actions/consult_manager';
-import { imManager } from '../../im/im_manager';
+import { ChatCommonWord, imManager } from '../../im/im_manager';
 import { decorationDataManager } from '../../models/decoration_data';
 import { jsonClient } from '../../network';
 import { signOut } from '../../user';
@@ -101,6 +101,58 @@ test('offers nothing over a page that was opened meanwhile', async () => {
   expect(showConsultDialog).not.toHaveBeenCalled();
   layers.top?.close();
   await vi.waitFor(() => expect(showConsultDialog).toHaveBeenCalled());
+});
+
+test('only what is on the screen is read', async () => {
+  const read = vi.spyOn(imManager.conversation, 'read').mockResolvedValue(true);
+  const { traffic } = open('2008');
+  await vi.waitFor(() => expect(traffic.isLoading).toBe(false));
+  const say = async (id: number) => {
+    read.mockClear();
+    said('2008', id, '在嗎');
+    await new Promise((resolve) => setTimeout(resolve, 300));
+    return read.mock.calls.length;
+  };
+  expect(await say(900_031)).toBe(1);
+  void routeManager.pushPage('SearchPage', {});
+  expect(await say(900_032)).toBe(0);
+  layers.top?.close();
+  await vi.waitFor(() => expect(read).toHaveBeenCalled());
+  traffic.setAtEnd(false);
+  expect(await say(900_033)).toBe(0);
+  traffic.setAtEnd(true);
+  expect(read).toHaveBeenCalled();
+  read.mockRestore();
+});
+
+test('what was typed outlives the page and a tap on a phrase, which takes the place of the last one', () => {
+  imManager.commonWords = ['費用多少？', '要多久？'].map((sentence) => new ChatCommonWord({ sentence }));
+  const tap = ({ writing }: ChatDetailController, index: number) =>
+    writing.onCommonWordsClick(index, imManager.commonWords[index]);
+  const chat = open('2009');
+  tap(chat, 0);
+  tap(chat, 1);
+  expect(chat.writing.text).toBe('要多久？');
+  chat.writing.onInputTextMessage('我有兩隻貓');
+  tap(chat, 0);
+  tap(chat, 1);
+  expect(chat.writing.text).toBe('我有兩隻貓\n要多久？');
+  chat.pop();
+  const again = open('2009');
+  expect(again.writing.text).toBe('我有兩隻貓\n要多久？');
+  again.writing.sendInput();
+  expect([again.writing.text, again.writing.isActive, open('2009').writing.text]).toEqual(['', false, '']);
+});
+
+test('profiles that could not be had are not taken for none', async () => {
+  vi.mocked(showConsultDialog).mockReset();
+  appInfo.fingerImei = 'one-more-phone';
+  decorationDataManager.known = undefined;
+  await ground.order({ path: 'api/newUserProfiles', status: 500, times: 'always' });
+  ground.open('ChatDetailPage', { chat_detail_uid: '2010' }, () => new ChatDetailController());
+  await vi.waitFor(() => expect(toast).toHaveBeenCalledWith('獲取裝修檔案失敗'));
+  expect(showConsultDialog).not.toHaveBeenCalled();
+  await ground.standIn('orders', undefined, 'DELETE');
 });
 
 test('what somebody still had to say never goes out in another name', async () => {

@@ -45,7 +45,7 @@ export class ChatDetailController extends BaseController {
       if (this.fromPage === fromWork) FirebaseEventV2.worksDetailEffect(`聯絡_${this.peer.companyID}`);
     },
   );
-  readonly writing = new ChatWriting(this.peer, this.sending, this.profiles, () => {
+  readonly writing = new ChatWriting(this.traffic.targetUid, this.peer, this.sending, this.profiles, () => {
     if (this.fromPage === fromCompany) FirebaseEvent.add('SX_JSTX_DHFS');
     FirebaseEvent.add('DH_DHQ_FSDJ');
   });

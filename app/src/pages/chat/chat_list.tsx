@@ -23,6 +23,10 @@ export const ChatList = observer(({ chat }: { chat: ChatDetailController }) => {
 
   useLayoutEffect(() => near.begin(scroller.current!), [near]);
 
+  const didScroll = () => {
+    traffic.setAtEnd(scroller.current!.scrollTop > -usualHeight);
+    loadOlder();
+  };
   const loadOlder = () => {
     if (!items.length) return;
     const { scrollTop, scrollHeight, clientHeight } = scroller.current!;
@@ -42,7 +46,7 @@ export const ChatList = observer(({ chat }: { chat: ChatDetailController }) => {
     <div
       ref={scroller}
       className={css.scroller}
-      onScroll={loadOlder}
+      onScroll={didScroll}
       onTouchMove={chat.writing.onListScroll}
       onWheel={chat.writing.onListScroll}
     >

@@ -55,13 +55,14 @@ function drawSendMark(message: Message, chat: ChatDetailController): ReactNode {
     case 'sending':
       // A picture shows by itself how far it is.
       return !message.localFile && <Spinner color="#b6b6b6" size={13} className={css.mark} />;
+    case 'late':
     case 'failed':
       return (
         <button
           type="button"
           className={css.resend}
-          aria-label="重新發送"
-          onClick={() => chat.sending.onMessageReSend(message)}
+          aria-label="尚未送達"
+          onClick={() => void chat.sending.onFailedTap(message)}
         />
       );
     case 'sent':

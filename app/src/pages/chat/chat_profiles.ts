@@ -1,10 +1,9 @@
 import { SpManager } from '@atrio/cache';
-import { layers, loadManager, PageScope } from '@atrio/toolkit';
-import { when } from 'mobx';
+import { loadManager, PageScope, routeManager } from '@atrio/toolkit';
 import { showConsultDialog } from '../../actions/consult_manager';
 import { type DecorationItem, decorationDataManager } from '../../models/decoration_data';
 import { FirebaseEvent } from '../../statistics/firebase_event';
-import { whenScreenIsFree } from '../../ui/free_screen';
+import { whenPageIsFree } from '../../ui/free_screen';
 import { userInfoManager } from '../../user';
 import { showDecorationCard } from './chat_decoration_card';
 import { showGuideMask } from './chat_guide_mask';
@@ -31,13 +30,15 @@ export class ChatProfiles {
       SpManager.setBool('ShowImGuide', false);
       await this.explain();
     }
-    if (this.isWanted) await this.choose();
+    if (!this.isWanted) return;
+    routeManager.preload('ConsultDialogPage').catch(() => undefined); // later there may be no network
+    await this.choose();
   }
 
   /** Whoever has no profile yet is asked for one the first time a company mentions the phone number. */
   async offerOnce(ownUid: string): Promise<void> {
     if (!this.isWanted || this.isWriting || (await decorationDataManager.getData())?.length !== 0) return;
-    await this.whenInFront(async () => {
+    await whenPageIsFree(this.scope, async () => {
       const asked = SpManager.getString('ChatTargetUid').split(',');
       if (asked.includes(ownUid)) return;
       SpManager.setString('ChatTargetUid', [...asked, ownUid].join(','));
@@ -58,7 +59,7 @@ export class ChatProfiles {
   /** Lets the home owner send one of the profiles, or write the first. */
   private async choose(): Promise<void> {
     const items = await decorationDataManager.getData();
-    if (items) await this.whenInFront(() => (items.length ? this.showCard(items) : this.write()));
+    if (items) await whenPageIsFree(this.scope, () => (items.length ? this.showCard(items) : this.write()));
   }
 
   private showCard(items: readonly DecorationItem[]): void {
@@ -93,16 +94,8 @@ export class ChatProfiles {
   /** Until it has been read to its end once. */
   private async explain(): Promise<void> {
     if (SpManager.getBool('IM_TARGET_INFO_MASK')) return;
-    await this.whenInFront(async () => {
+    await whenPageIsFree(this.scope, async () => {
       if (await showGuideMask()) SpManager.setBool('IM_TARGET_INFO_MASK', true);
     });
-  }
-
-  /** Shows nothing over another page that was opened meanwhile, nor after the chat has been closed. */
-  private async whenInFront(show: () => unknown): Promise<void> {
-    const { layer, signal } = this.scope;
-    const isInFront = () => signal.aborted || layers.top === layer;
-    while (!(await whenScreenIsFree(isInFront))) await when(isInFront);
-    if (!signal.aborted) await show();
   }
 }

@@ -1,5 +1,6 @@
 import type { JsonMap } from '@atrio/network';
 import { media } from '@atrio/plugins';
+import { ToastManager } from '@atrio/toolkit';
 import type { ChatTraffic } from '../../im/chat_traffic';
 import { type Message, writeMessage } from '../../im/message';
 import { infoContent } from '../../im/message_content';
@@ -7,6 +8,7 @@ import type { DecorationItem } from '../../models/decoration_data';
 import { formClient, optionV2 } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { userInfoManager } from '../../user';
+import { chooseAction } from '../../widgets/dialogs';
 import type { ChatPeer } from './chat_peer';
 
 /** All that can be sent in a chat. */
@@ -14,7 +16,7 @@ export class ChatSending {
   private hasAskedForReply = false;
 
   constructor(
-    private readonly traffic: Pick<ChatTraffic, 'targetUid' | 'send'>,
+    private readonly traffic: Pick<ChatTraffic, 'targetUid' | 'send' | 'takeAway'>,
     private readonly peer: Pick<ChatPeer, 'hasAutoReply'>,
   ) {}
 
@@ -26,7 +28,10 @@ export class ChatSending {
   async sendPhotos(files: readonly File[], compression?: { quality: number }): Promise<void> {
     for (const file of files) {
       const localFile = await media.compress(file, compression);
-      if (!localFile) continue;
+      if (!localFile) {
+        ToastManager.show('圖片無法讀取');
+        continue;
+      }
       const message = this.write('Msg:Img', { extra: '' });
       message.localFile = localFile;
       void this.send(message);
@@ -41,9 +46,13 @@ export class ChatSending {
     void this.send(this.write('Msg:Customize', infoContent(profile)));
   };
 
-  readonly onMessageReSend = (message: Message): void => {
+  /** A tap on the mark of a message that hasn't got through. */
+  readonly onFailedTap = async (message: Message): Promise<void> => {
+    const choice = await chooseAction({ again: '重新發送', away: '刪除' }, { warning: 'away' });
+    if (!choice || message.isSent) return;
+    if (choice === 'away') return this.traffic.takeAway(message);
     FirebaseEvent.add('DH_DHQ_ZFDJ');
-    void this.send(message);
+    await this.send(message);
   };
 
   private write(type: Parameters<typeof writeMessage>[1], content: JsonMap): Message {

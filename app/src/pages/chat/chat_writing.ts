@@ -2,7 +2,8 @@ import { clock } from '@atrio/basics';
 import { media, permissions } from '@atrio/plugins';
 import { hideKeyboard, ToastManager } from '@atrio/toolkit';
 import { observable } from 'mobx';
-import type { ChatCommonWord } from '../../im/im_manager';
+import { chatDrafts } from '../../im/chat_drafts';
+import { type ChatCommonWord, imManager } from '../../im/im_manager';
 import { IMOperationManager } from '../../im/im_operation_manager';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { userInfoManager } from '../../user';
@@ -17,20 +18,31 @@ type SendExtendItem = { icon: string; title: string; type: 'collect' | 'info' | 
 
 /** The input at the foot of a chat, and the panel below it. */
 export class ChatWriting {
-  @observable accessor text = '';
+  @observable accessor text: string;
   /** Something has been typed: the buttons for photos give way. */
   @observable accessor isActive = false;
   @observable accessor showExtend = false;
   /** The phrase that was put into the input last. */
   @observable accessor commonWordIndex = -1;
+  /** What stood there before that phrase. */
+  private textBeforeWord = '';
   private lastSending = 0;
 
   constructor(
+    /** The peer's name in the chat. */
+    private readonly targetUid: string,
     private readonly peer: Pick<ChatPeer, 'companyID'>,
     private readonly sending: ChatSending,
     private readonly profiles: Pick<ChatProfiles, 'open'>,
     private readonly didSendText: () => void,
-  ) {}
+  ) {
+    this.text = chatDrafts.find(targetUid);
+  }
+
+  private write(text: string): void {
+    this.text = text;
+    chatDrafts.keep(this.targetUid, text);
+  }
 
   /** What can be sent from the panel. */
   get extendItems(): SendExtendItem[] {
@@ -45,17 +57,21 @@ export class ChatWriting {
 
   readonly onInputTextMessage = (text: string): void => {
     FirebaseEvent.add('DH_DHQ_SRKDJ');
-    this.text = text;
-    this.isActive = true;
+    this.write(text);
+    this.isActive = text !== '';
   };
 
   readonly onInputFocus = (): void => {
     this.showExtend = false;
   };
 
+  /** A phrase follows what has been typed, and takes the place of the phrase before. */
   readonly onCommonWordsClick = (index: number, { keyword, sentence }: ChatCommonWord): void => {
     FirebaseEvent.add('DH_DHQ_CYYDJ', { parameter: keyword });
-    this.text = sentence;
+    const last = imManager.commonWords[this.commonWordIndex]?.sentence;
+    const isUnchanged = last !== undefined && this.text === this.textBeforeWord + last;
+    if (!isUnchanged) this.textBeforeWord = this.text && `${this.text.trimEnd()}\n`;
+    this.write(this.textBeforeWord + sentence);
     this.commonWordIndex = index;
   };
 
@@ -67,7 +83,8 @@ export class ChatWriting {
     this.lastSending = clock.now();
     this.didSendText();
     this.sending.sendText(this.text);
-    this.text = '';
+    this.write('');
+    this.isActive = false;
     this.commonWordIndex = -1;
   };
 

@@ -1,9 +1,17 @@
 import { SpManager } from '@atrio/cache';
-import { BasePage, CommonStatePage, type Layer, layers, PageStateRequestError, u } from '@atrio/toolkit';
+import {
+  BasePage,
+  CommonStatePage,
+  type Layer,
+  layers,
+  type PageScope,
+  PageStateRequestError,
+} from '@atrio/toolkit';
 import { Bone, Skeleton, WrapperAppBar, WrapperImage } from '@atrio/widgets';
+import { when } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useEffect } from 'react';
-import { whenScreenIsFree } from '../../ui/free_screen';
+import { type ReactNode, useEffect, useRef } from 'react';
+import { whenPageIsFree } from '../../ui/free_screen';
 import { WorksItem, WorksItemSkeleton } from '../../widgets/cards/works_item';
 import { UserInfoController } from './user_info_controller';
 import css from './user_info_page.module.css';
@@ -22,7 +30,8 @@ export const UserInfoPage = BasePage({
 
 const UserInfo = ({ page }: PageProps) => {
   const profile = page.waitsFor.record!;
-  useEffect(() => void explainOnce(), []);
+  const phone = useRef<HTMLButtonElement>(null);
+  useEffect(() => void explainOnce(page.scope, phone.current!), [page]);
   return (
     <>
       <dl className={css.profile}>
@@ -33,7 +42,7 @@ const UserInfo = ({ page }: PageProps) => {
         <Item label="裝修預算：">{profile.budget}</Item>
         <Item label="備註訊息：">{profile.remark}</Item>
         <Item label="手機號碼：">
-          <button type="button" className={css.phone} onClick={page.onPhoneCall}>
+          <button ref={phone} type="button" className={css.phone} onClick={page.onPhoneCall}>
             {profile.tel}
             <WrapperImage name="icon_phone" size="16px" color="var(--brand)" alt="致電" />
           </button>
@@ -88,29 +97,35 @@ const Item = ({ label, children }: { label: string; children?: ReactNode }) => (
 );
 
 /** The first time, the phone number is pointed out. */
-async function explainOnce(): Promise<void> {
+async function explainOnce(scope: PageScope, phone: HTMLElement): Promise<void> {
   if (!SpManager.getBool('SpParams.ShowMaskImUserInfo', true)) return;
-  SpManager.setBool('SpParams.ShowMaskImUserInfo', false);
-  await whenScreenIsFree(() => {
-    const mask: Layer = layers.show(() => <UserInfoMask onDone={() => mask.close()} />, {
+  await when(() => scope.layer?.phase === 'shown'); // it moves until then
+  await whenPageIsFree(scope, () => {
+    SpManager.setBool('SpParams.ShowMaskImUserInfo', false);
+    phone.scrollIntoView({ block: 'center' });
+    const mask: Layer = layers.show(() => <UserInfoMask phone={phone} onDone={() => mask.close()} />, {
       kind: 'dialog',
       transition: 'fade',
     });
   });
 }
 
-const UserInfoMask = ({ onDone }: { onDone: () => void }) => (
-  <div className={css.mask} role="dialog" aria-label="使用提示">
-    <WrapperImage name="mask/mask_user_info" className={css.words} />
-    <span className={css.sample}>
-      02-7700-0123轉10011
-      <WrapperImage name="icon_phone" size={u(32)} color="var(--brand)" />
-    </span>
-    <button type="button" className={css.done} onClick={onDone}>
-      我知道了
-    </button>
-  </div>
-);
+/** A copy of the number lies on it, with a word above. */
+const UserInfoMask = ({ phone, onDone }: { phone: HTMLElement; onDone: () => void }) => {
+  const { top, left, height } = phone.getBoundingClientRect();
+  return (
+    <div className={css.mask} role="dialog" aria-label="使用提示">
+      <div className={css.sample} style={{ top: top + height / 2, left }}>
+        <WrapperImage name="mask/mask_user_info" className={css.words} />
+        {phone.textContent}
+        <WrapperImage name="icon_phone" size="16px" color="var(--brand)" />
+        <button type="button" className={css.done} onClick={onDone}>
+          我知道了
+        </button>
+      </div>
+    </div>
+  );
+};
 
 const UserPageSkeleton = () => (
   <Skeleton>

@@ -21,13 +21,14 @@ export function SwipeRow({ hint, onSwipe, children }: SwipeRowProps) {
   const didSwipe = useEffectEvent(onSwipe);
 
   useEffect(() => {
-    const row = root.current!;
+    // A row may go while a finger still holds it.
+    const [row, pane] = [root.current!, front.current!];
     const listening = new AbortController();
     let start: PointerEvent | undefined;
     let offset = 0;
     const place = (next: number) => {
       offset = next;
-      front.current!.style.transform = next ? `translateX(${next}px)` : '';
+      pane.style.transform = next ? `translateX(${next}px)` : '';
       row.toggleAttribute('data-open', next !== 0); // stays beneath the finger, glides back
     };
     const on = <Name extends keyof HTMLElementEventMap>(

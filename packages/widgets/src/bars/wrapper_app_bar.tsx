@@ -1,6 +1,6 @@
 import { layers, u, useLayer } from '@atrio/toolkit';
 import type { ReactNode } from 'react';
-import { AssetIcon } from '../buttons';
+import { WrapperImage } from '../media/wrapper_image';
 import css from './wrapper_app_bar.module.css';
 
 type WrapperAppBarProps = {
@@ -37,7 +37,7 @@ export function WrapperAppBar({
       aria-label="返回"
       onClick={onBackTap ?? (() => void layers.back(layer))}
     >
-      <AssetIcon src="/assets/images/common/icon_arrow_left_q.webp" size={u(48)} />
+      <WrapperImage name="common/icon_arrow_left_q" size={u(48)} color="currentcolor" />
     </button>
   );
   return (

@@ -37,13 +37,13 @@ export function WrapperImage({
   const src = `/assets/images/${name}.${isMoving ? 'svg' : 'webp'}`;
   const box = size === undefined ? { width, height } : { width: size, height: size };
   const svg = imageDefaults.inline?.[name];
-  if (svg && !color && box.width && box.height) {
+  if (svg && box.width && box.height) {
     return (
       <span
         {...(alt ? { role: 'img', 'aria-label': alt } : { 'aria-hidden': true })}
         className={`${css.inline} ${className}`}
-        style={box}
-        dangerouslySetInnerHTML={{ __html: svg }}
+        style={{ ...box, color }}
+        dangerouslySetInnerHTML={{ __html: color ? tinted(svg) : svg }}
       />
     );
   }
@@ -71,6 +71,8 @@ export function WrapperImage({
     />
   );
 }
+
+const tinted = (svg: string) => svg.replace(/(fill|stroke)="#\w+"/g, '$1="currentcolor"');
 
 /** A picture that the line kept away leaves its place empty, not a torn frame, and is asked for again. */
 function comeLater({ currentTarget: picture }: { currentTarget: HTMLImageElement }) {
