@@ -84,6 +84,15 @@ it('asks a company from its page, a work and an article; the company calls, mark
   const message = messages.filter({ hasText: '小澄' }).first();
   await message.getByRole('button', { expanded: false }).tap();
   await message.getByText('想要一張大餐桌').waitFor();
+  const before = Number.parseInt(
+    (
+      await designer
+        .getByRole('tab')
+        .getByText(/^已跟進/)
+        .innerText()
+    ).slice(4),
+    10,
+  );
   await message.getByRole('button', { name: '未處理' }).tap();
   await designer.getByRole('option', { name: '已聯絡' }).tap();
   await expect
@@ -91,7 +100,10 @@ it('asks a company from its page, a work and an article; the company calls, mark
     .toBe('true');
   await button(designer, '確認').tap();
   await message.getByRole('button', { name: '已聯絡' }).waitFor();
-  await designer.getByRole('tab', { name: /^已跟進/ }).tap();
+  await message.getByText('已跟進').waitFor();
+  const followed = designer.getByRole('tab', { name: /^已跟進/ });
+  await expect.poll(() => followed.textContent()).toBe(`已跟進(${before + 1})`);
+  await followed.tap();
   await expect.poll(() => messages.first().innerText()).toMatch(/小澄[\s\S]*已跟進/);
   // Comes last: a test browser has no phone to hand the number to, and may wait for one.
   await messages.first().getByRole('button', { expanded: false }).tap();

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import sharp from 'sharp';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { signIn, startApp } from './walk';
+import { drawFinger, signIn, startApp } from './walk';
 
 let app: Awaited<ReturnType<typeof startApp>>;
 let page: Page;
@@ -56,6 +56,14 @@ it('tells how the company does, for the period that was chosen, and mails it', a
   await button('近7日數據').tap();
   await toast('發送成功');
   expect(await app.records('mail')).toMatchObject([{ data: { to: 'design@example.com', days: 7 } }]);
+
+  // On a low screen it scrolls, also by a finger on the notices.
+  const shown = page.getByRole('region', { name: '公告' });
+  await page.setViewportSize({ width: 375, height: 500 });
+  const { x, y } = (await shown.boundingBox())!;
+  await drawFinger(page, [x + 50, y + 10], [x + 50, y - 140]);
+  await expect.poll(async () => (await shown.boundingBox())!.y).toBeLessThan(y - 50);
+  await page.setViewportSize({ width: 375, height: 812 });
 
   const tip = button(/成交機會高三倍/);
   await tip.tap();

@@ -56,6 +56,7 @@ export class ArticleQuotationController extends QuotationController {
   };
 
   onSubmitBtnTap = async (): Promise<void> => {
+    if (!this.checkAll()) return;
     this.onSubmit();
     if (await showProtocolDialog()) await this.sendQuotationData(this.kind);
   };

@@ -62,7 +62,7 @@ it('tells the page behind the link what the quotation is for, whatever the link 
   );
 });
 
-it('the form below an article wants to know whether the home is old', async () => {
+it('the form below an article wants to know whether the home is old, and takes no wrong number', async () => {
   await TableQuotation.clear();
   await new TableQuotation({ region_item: '1', size: '30', phone: '0912345678' }).save();
   const form = new ArticleQuotationController('5', vi.fn(), vi.fn());
@@ -71,6 +71,10 @@ it('the form below an article wants to know whether the home is old', async () =
   expect(form.enableSubmit).toBe(false);
   form.kind = 3;
   expect(form.enableSubmit).toBe(true);
+  form.onPhoneInputChanged('0912');
+  await form.onSubmitBtnTap();
+  expect([form.errors.phone, asked()]).toEqual(['手機號格式不正確', []]);
+  form.onPhoneInputChanged('0912345678');
   const sending = form.onSubmitBtnTap();
   layers.top!.close(true);
   await sending;

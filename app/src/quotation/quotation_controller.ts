@@ -65,6 +65,10 @@ export abstract class QuotationController {
     return !this.errors[row];
   };
 
+  /** The first row that isn't right says so. */
+  protected readonly checkAll = (): boolean =>
+    this.check('size') && this.check('region') && this.check('phone');
+
   /** Asks for the quotation, and opens it once `onSent` has run. */
   protected async sendQuotationData(kind: number, onSent?: () => void): Promise<void> {
     const { type = 'generic', subType, sourceType, sourceId } = this.source;

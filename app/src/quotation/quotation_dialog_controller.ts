@@ -38,7 +38,7 @@ export class QuotationDialogController extends QuotationController {
   };
 
   onSubmitBtnTap = async (): Promise<void> => {
-    if (!this.check('size') || !this.check('region') || !this.check('phone')) return;
+    if (!this.checkAll()) return;
     this.agreed ||= await this.askToAgree();
     if (!this.agreed) return;
     FirebaseEventV2.quotationElement('提交', this.dvFrom);

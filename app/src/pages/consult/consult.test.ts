@@ -68,7 +68,7 @@ it.each([
   expect(form.errors[name]).toBe(error);
 });
 
-it('keeps the answers when the connection breaks, and asks the company only once', async () => {
+it('keeps the answers when they don’t arrive or are refused, says why, and asks the company only once', async () => {
   const before = consultations.length;
   await new TableConsult(row).save();
   const consult = openPage();
@@ -79,10 +79,16 @@ it('keeps the answers when the connection breaks, and asks the company only once
     await sending;
   };
 
-  await ground.order({ path: 'hyperf/clues/consult', isCut: true });
-  await send();
-  expect(toast).toHaveBeenLastCalledWith('網絡請求失敗，請檢查網路鏈接後重試');
-  expect(ground.pages.at(-1)).toBe('ConsultPage');
+  for (const [answer, told] of [
+    [{ isCut: true }, '網絡請求失敗，請檢查網路鏈接後重試'],
+    [{ status: 422, body: { message: '今日諮詢次數已達上限' } }, '今日諮詢次數已達上限'],
+    [{ status: 500, body: {} }, '發送失敗'],
+  ] as const) {
+    await ground.order({ path: 'hyperf/clues/consult', ...answer });
+    await send();
+    expect(toast).toHaveBeenLastCalledWith(told);
+    expect(ground.pages.at(-1)).toBe('ConsultPage');
+  }
 
   await send();
   expect(ground.pages.at(-1)).toBe('ConsultResultPage');
@@ -136,9 +142,10 @@ it('changes a profile, takes out what was deleted, and hands back what was saved
   await vi.waitFor(() => expect(dialog.form.home.patternText).toBe('3房 2廳 2衛 新成屋'));
   Object.assign(dialog.form.answers, { size: '40', remark: '' });
 
-  await ground.order({ path: 'api/newUserProfiles/1', status: 500, body: {} });
+  const refusal = { status: 422, body: { message: '檔案正在審核中' } };
+  await ground.order({ path: 'api/newUserProfiles/1', ...refusal });
   await dialog.onSubmitBtnTap();
-  expect(toast).toHaveBeenLastCalledWith('發送失敗');
+  expect(toast).toHaveBeenLastCalledWith('檔案正在審核中');
   await dialog.onSubmitBtnTap();
   expect(await closed).toMatchObject({ size: '40', contact: '0912345678', bath: '2' });
   expect(profile).toMatchObject({ size: 40, detail: '' });

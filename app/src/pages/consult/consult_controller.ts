@@ -1,7 +1,8 @@
+import type { RequestFailure } from '@atrio/network';
 import { BaseController, loadManager, RecordLoader, ToastManager } from '@atrio/toolkit';
 import { appJump } from '../../actions/app_jump_manager';
 import { showProtocolDialog } from '../../actions/protocol_dialog';
-import { jsonClient, optionV2 } from '../../network';
+import { jsonClient, optionV2, tellFailure } from '../../network';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { CompanyCardBean } from './company_card_bean';
 import { ConsultFormController } from './consult_form_controller';
@@ -52,7 +53,9 @@ export class ConsultController extends BaseController {
     const options = { ...optionV2, noRetry: true };
     try {
       await loadManager.cover(() => jsonClient.request('POST', 'hyperf/clues/consult', { params, options }));
-    } catch {
+    } catch (failure) {
+      const { kind } = failure as RequestFailure;
+      if (kind === 'status' || kind === 'cancelled') return tellFailure(failure, '發送失敗');
       return ToastManager.show('網絡請求失敗，請檢查網路鏈接後重試');
     }
     if (fromType === 'work') FirebaseEventV2.worksDetailEffect(`預約諮詢_${designId}`);

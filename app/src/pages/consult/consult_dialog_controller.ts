@@ -1,5 +1,6 @@
-import { BaseController, loadManager, ToastManager } from '@atrio/toolkit';
+import { BaseController, ToastManager } from '@atrio/toolkit';
 import { saveDecoration } from '../../models/decoration_data';
+import { send } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { ConsultFormController } from './consult_form_controller';
 
@@ -22,11 +23,8 @@ export class ConsultDialogController extends BaseController {
   onSubmitBtnTap = async (): Promise<void> => {
     if (!this.form.checkSubmitData()) return;
     const params = this.form.submitDecorationData;
-    try {
-      await loadManager.cover(() => saveDecoration(params, this.decorationItem?.id));
-    } catch {
-      FirebaseEvent.add('SZ_ZXANDJ_SCSB');
-      return ToastManager.show('發送失敗');
+    if (!(await send(() => saveDecoration(params, this.decorationItem?.id), { failed: '發送失敗' }))) {
+      return FirebaseEvent.add('SZ_ZXANDJ_SCSB');
     }
     ToastManager.show('發送成功');
     FirebaseEvent.add('SZ_ZXANDJ_SCCG');

@@ -1,7 +1,6 @@
 import { u } from '@atrio/toolkit';
 import { RoundTabIndicator, Swiper, WrapperImage, WrapperTabBar } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { CheckMark } from '../../widgets/cards/check_mark';
 import { CompanyLogo } from '../../widgets/cards/company_logo';
 import { periods } from './data_board';
@@ -94,18 +93,16 @@ const DesignerDataBoard = observer(({ designer }: DesignerProps) => {
 
 const DesignerNotice = observer(({ designer }: DesignerProps) => {
   const { notices } = designer.home;
-  const [isTouched, setTouched] = useState(false);
   // Its place is kept, so that nothing moves away from under the finger when the notices come.
   if (designer.info.status !== 'content') return <div className={css.notice} />;
   if (!notices.length) return null;
   return (
-    <div className={css.notice} onPointerDown={() => setTouched(true)}>
+    <div className={css.notice}>
       <WrapperImage name="designer/designer_notice" size={u(36)} />
       <Swiper
         key={notices.map(({ id }) => id).join()}
         label="公告"
         scrollDirection="vertical"
-        autoplay={!isTouched}
         itemCount={notices.length}
         itemBuilder={(index) => (
           <button type="button" onClick={() => designer.onNoticeClick(notices[index])}>

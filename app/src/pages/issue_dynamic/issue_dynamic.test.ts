@@ -4,6 +4,7 @@ import sharp from 'sharp';
 import { beforeAll, expect, it, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
 import { DynamicCaseModel, DynamicContentModel } from '../../models/dynamic_content_model';
+import { DynamicMeItemModel } from '../../models/dynamic_me_item_model';
 import { formClient } from '../../network';
 import { AddConstructionsController } from './add_constructions_controller';
 import { IssueDynamicController } from './issue_dynamic_controller';
@@ -111,4 +112,15 @@ it('makes one case of a home, though the answers are lost', async () => {
   expect(toast).toHaveBeenLastCalledWith('新增案場成功');
   const { data } = await formClient.request('GET', path);
   expect((data as { name: string }[]).filter(({ name }) => name === '安和路張宅')).toHaveLength(1);
+});
+
+it('asks before what was changed in a published post is lost', async () => {
+  const [content] = await ownPosts();
+  const dynamicMeItemModel = Object.assign(new DynamicMeItemModel({ id: 1 }), { content });
+  const page = ground.open('IssueDynamicPage', { dynamicMeItemModel }, () => new IssueDynamicController());
+  expect(page.onBackPress()).toBe(true);
+  page.photos.remove(page.photos.list[0]);
+  const leaving = page.onBackPress();
+  layers.top!.close(false);
+  expect(await leaving).toBe(false);
 });

@@ -19,6 +19,7 @@ export class IssueDynamicController extends BaseController {
     this.edited?.content.constructionCase;
   @observable private accessor constructionStage = this.edited?.content.constructionStage ?? '';
   @observable accessor constructionStageCn = this.edited?.content.constructionStageCn ?? '';
+  private readonly atFirst = this.content;
   private readonly options = new PlatformOptions();
   private readonly publisher = new PostPublisher();
 
@@ -89,10 +90,14 @@ export class IssueDynamicController extends BaseController {
     return Boolean(reply);
   }
 
-  /** A new post would be lost. */
+  /** What has been written or changed would be lost. */
   override onBackPress(): boolean | Promise<boolean> {
-    const hasBegun =
-      this.text || this.photos.list.length || this.constructionCase || this.constructionStageCn;
-    return this.edited || !hasBegun ? true : askToConfirm('確認退出編輯嗎？退出後會清空內容!');
+    return this.content === this.atFirst || askToConfirm('確認退出編輯嗎？退出後會清空內容!');
+  }
+
+  /** All of it, to be compared. */
+  private get content(): string {
+    const photos = this.photos.list.map(({ preview }) => preview);
+    return JSON.stringify([this.text, photos, this.constructionCase?.id, this.constructionStage]);
   }
 }

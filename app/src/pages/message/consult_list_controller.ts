@@ -32,6 +32,9 @@ export class ConsultListController {
     return new ConsultConfigModel(reply.data);
   });
   @observable accessor selectIndex = 0;
+  /** By their ids: what comes anew stays as it was. */
+  private readonly expanded = observable.set<string>();
+  private readonly toldAsRead = new Set<string>();
 
   get isDesigner(): boolean {
     return userInfoManager.role === 'Designer';
@@ -64,46 +67,56 @@ export class ConsultListController {
   forget(): void {
     this.list.reset();
     this.config.reset();
+    this.expanded.clear();
   }
 
   onBarClick = (index: number): void => {
     if (index === this.selectIndex) return;
     this.selectIndex = index;
+    this.expanded.clear();
     const { status, designerEvent, ownerEvent } = filters[index];
     void this.list.ask(status ? { status } : {});
     const event = this.isDesigner ? designerEvent : ownerEvent;
     if (event) FirebaseEvent.add(event);
   };
 
-  onExtendClick = (item: ConsultMsgItemModel): void => {
+  isExpanded({ id }: ConsultMsgItemModel): boolean {
+    return this.expanded.has(id);
+  }
+
+  onExtendClick = ({ id }: ConsultMsgItemModel): void => {
     FirebaseEvent.add(this.isDesigner ? 'XY_SX_SJS_CK' : 'XY_SX_YZ_CK');
-    item.isExpanded = !item.isExpanded;
-    if (item.isExpanded && this.isDesigner && !item.isReadSent) void this.uploadConsultRead(item);
+    if (this.expanded.delete(id)) return;
+    this.expanded.add(id);
+    if (this.isDesigner && !this.toldAsRead.has(id)) void this.uploadConsultRead(id);
   };
 
   /** Once it has failed, the next opening tries again. */
-  private async uploadConsultRead(item: ConsultMsgItemModel): Promise<void> {
+  private async uploadConsultRead(consultID: string): Promise<void> {
     await formClient.patch('api/messages/:consultID/readed', {
-      params: { read_channel: 'app_messages', consultID: item.id },
+      params: { read_channel: 'app_messages', consultID },
       options: optionV2,
       callBack: () => {
-        item.isReadSent = true;
+        this.toldAsRead.add(consultID);
         void userUnreadManager.load();
       },
     });
   }
 
-  /** The company says what has become of the consultation. */
+  /** The company says what has become of the consultation; its label and the counts follow. */
   onMarkBtnClick = async (item: ConsultMsgItemModel): Promise<void> => {
     const marks = this.config.record?.dealStatus;
     if (!marks) return;
-    const index = await showOptionPicker(marks, 0);
+    const index = await showOptionPicker(marks, 0, { isFirm: true });
     if (index === undefined) return;
     const { id, value } = marks[index];
     const params = { id: item.id, deal_status: id };
     const path = 'hyperf/clues/messages/set/deal_status';
     const reply = await send(() => formClient.request('POST', path, { params }), { text: '標記中...' });
-    if (reply) item.dealStatusCn = value;
+    if (!reply) return;
+    item.dealStatusCn = value;
+    void this.config.refresh();
+    void this.list.renew();
   };
 
   /** Home owners have no use for a call to themselves. */

@@ -12,40 +12,43 @@ import { DayCard } from './day_card';
 type ItemProps = { item: ConsultMsgItemModel; consults: ConsultListController };
 
 /** A consultation; a tap on its head opens the rest. */
-export const ConsultListItem = observer(({ item, consults }: ItemProps) => (
-  <DayCard
-    day={consults.firstOfDays.has(item) ? item.day : undefined}
-    logo={item.logo}
-    badge={item.hasBadge ? item.badge : undefined}
-  >
-    <button
-      type="button"
-      className={css.head}
-      data-valid={item.isValid}
-      aria-expanded={item.isExpanded}
-      onClick={() => (item.isValid ? consults.onExtendClick(item) : ToastManager.show('私訊超時已失效'))}
+export const ConsultListItem = observer(({ item, consults }: ItemProps) => {
+  const isExpanded = consults.isExpanded(item);
+  return (
+    <DayCard
+      day={consults.firstOfDays.has(item) ? item.day : undefined}
+      logo={item.logo}
+      badge={item.hasBadge ? item.badge : undefined}
     >
-      <span className={`${css.name} line2`}>
-        {item.name} <b>{item.budget}</b>
-      </span>
-      <span className={css.time}>
-        {item.createdAt}
-        <span className={css.status} data-status={item.status}>
-          {item.statusCn}
+      <button
+        type="button"
+        className={css.head}
+        data-valid={item.isValid}
+        aria-expanded={isExpanded}
+        onClick={() => (item.isValid ? consults.onExtendClick(item) : ToastManager.show('私訊超時已失效'))}
+      >
+        <span className={`${css.name} line2`}>
+          {item.name} <b>{item.budget}</b>
         </span>
-      </span>
-      {item.isValid && (
-        <WrapperImage
-          name={item.isExpanded ? 'icon/icon_arrow_up' : 'icon/icon_arrow_down'}
-          size={u(28)}
-          color="var(--ink3)"
-          className={css.arrow}
-        />
-      )}
-    </button>
-    {item.isExpanded && <Details item={item} consults={consults} />}
-  </DayCard>
-));
+        <span className={css.time}>
+          {item.createdAt}
+          <span className={css.status} data-status={item.status}>
+            {item.statusCn}
+          </span>
+        </span>
+        {item.isValid && (
+          <WrapperImage
+            name={isExpanded ? 'icon/icon_arrow_up' : 'icon/icon_arrow_down'}
+            size={u(28)}
+            color="var(--ink3)"
+            className={css.arrow}
+          />
+        )}
+      </button>
+      {isExpanded && <Details item={item} consults={consults} />}
+    </DayCard>
+  );
+});
 
 const Details = observer(({ item, consults }: ItemProps) => {
   const { isDesigner } = consults;

@@ -1,5 +1,4 @@
 import { flag, from, live, Model, many, one, text, texts } from '@atrio/network';
-import { observable } from 'mobx';
 import { AppJumpModel } from '../../models/app_jump_model';
 
 /** A work that the home owner has kept. */
@@ -45,10 +44,6 @@ export class ConsultMsgItemModel extends Model({
   /** One that nobody waits for any longer can't be opened. */
   isValid: from('is_valid', flag),
 }) {
-  @observable accessor isExpanded = false;
-  /** The platform knows that it has been read. */
-  isReadSent = false;
-
   get deliverShow(): string {
     return [this.deliverStatus, this.deliverTimeCn].filter(Boolean).join(' | ');
   }

@@ -18,7 +18,13 @@ export const MyCompanyCommentPage = BasePage({
   backgroundColor: 'var(--ground)',
   appBar: () => <NavBar title="我的評價" />,
   body: ({ list, onListItemTap }) => (
-    <ScrollingList list={list} rowGap={u(16)} className={css.list} skeleton={<ReviewsSkeleton />}>
+    <ScrollingList
+      list={list}
+      rowGap={u(16)}
+      className={css.list}
+      skeleton={<ReviewsSkeleton />}
+      emptyText="暫無評價"
+    >
       {(review) => <Review review={review} onTap={() => onListItemTap(review)} />}
     </ScrollingList>
   ),

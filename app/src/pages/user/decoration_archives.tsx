@@ -54,7 +54,7 @@ const NoArchives = observer(({ user }: { user: UserController }) => (
       <>
         <div>
           <h2>去填寫</h2>
-          <p className="line2">完善裝修檔案可以提升提升與設計師的溝通效率，而且獲得更精準的推薦哦~</p>
+          <p className="line2">完善裝修檔案可以提升與設計師的溝通效率，而且獲得更精準的推薦哦~</p>
         </div>
         <WrapperImage name="user/decoration_archives" className={css.drawing} />
         <button type="button" className={css.send} onClick={user.onDecorationAdd}>

@@ -12,12 +12,16 @@ type BottomSheetProps = {
   children: ReactNode;
 };
 
-/** The body of every sheet: it can be pulled down, and closes when it is pulled far or fast enough. */
+/**
+ * The body of every sheet. Unless a tap beside it is ignored, too, it can be pulled down, and closes when it is
+ * pulled far or fast enough.
+ */
 export function BottomSheet({ height, radius = 10, backgroundColor, children }: BottomSheetProps) {
   const layer = useLayer();
   const sheet = useRef<HTMLDivElement>(null);
   const hasHeight = height !== undefined;
   useEffect(() => {
+    if (layer?.isDismissible === false) return;
     const rules = hasHeight
       ? { closingShare: 0.1, isPulledByLists: true }
       : { closingShare: 0.5, isPulledByLists: false };

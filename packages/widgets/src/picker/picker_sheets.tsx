@@ -9,12 +9,17 @@ import { type Wheel, WheelPicker } from './wheel_picker';
 type Option = { readonly value: string };
 const names = (options: readonly Option[]) => options.map(({ value }) => value);
 
-type BasePickerSheetProps = { title?: string; onConfirm: () => void; children: ReactNode };
+type SheetLook = {
+  title?: string;
+  /** A higher sheet, which neither a pull nor a tap beside it closes. */
+  isFirm?: boolean;
+};
+type BasePickerSheetProps = SheetLook & { onConfirm: () => void; children: ReactNode };
 
-function BasePickerSheet({ title, onConfirm, children }: BasePickerSheetProps) {
+function BasePickerSheet({ title, isFirm, onConfirm, children }: BasePickerSheetProps) {
   const layer = useLayer();
   return (
-    <div className={css.sheet}>
+    <div className={css.sheet} data-firm={isFirm || undefined}>
       <header className={css.bar}>
         <button type="button" onClick={() => layer?.close()}>
           取消
@@ -30,14 +35,14 @@ function BasePickerSheet({ title, onConfirm, children }: BasePickerSheetProps) {
 }
 
 type PickedWheel = Omit<Wheel, 'onChanged'>;
-type WheelSheetProps = { title?: string; wheels: readonly PickedWheel[] };
+type WheelSheetProps = SheetLook & { wheels: readonly PickedWheel[] };
 
-function WheelSheet({ title, wheels }: WheelSheetProps) {
+function WheelSheet({ wheels, ...look }: WheelSheetProps) {
   const layer = useLayer();
   const [indexes] = useState(() => wheels.map(({ index }) => Math.max(0, index)));
   const isComplete = wheels.every(({ items }, i) => indexes[i] < items.length);
   return (
-    <BasePickerSheet title={title} onConfirm={() => layer?.close(isComplete ? indexes : undefined)}>
+    <BasePickerSheet {...look} onConfirm={() => layer?.close(isComplete ? indexes : undefined)}>
       <WheelPicker
         wheels={wheels.map((wheel, i) => ({
           ...wheel,
@@ -52,20 +57,20 @@ function WheelSheet({ title, wheels }: WheelSheetProps) {
 }
 
 const showWheels = (sheet: WheelSheetProps): Promise<number[] | undefined> =>
-  showSheet<number[]>(<WheelSheet {...sheet} />, { radius: 16 }).closed;
+  showSheet<number[]>(<WheelSheet {...sheet} />, { radius: 16, isDismissible: !sheet.isFirm }).closed;
 
 /** Picks one of these; answers its place. */
 export async function showOptionPicker(
   options: readonly Option[],
   index: number,
-  title?: string,
+  look: SheetLook = {},
 ): Promise<number | undefined> {
-  const wheel = { label: title ?? '選項', items: names(options), index };
-  return (await showWheels({ title, wheels: [wheel] }))?.[0];
+  const wheel = { label: look.title ?? '選項', items: names(options), index };
+  return (await showWheels({ ...look, wheels: [wheel] }))?.[0];
 }
 
 export const showRegionPicker = (regions: readonly Option[], index: number, title = '城市') =>
-  showOptionPicker(regions, index, title);
+  showOptionPicker(regions, index, { title });
 
 const patternWheels = {
   room: { label: '房', flex: 2 },

@@ -12,7 +12,7 @@ type SwiperProps = {
   itemBuilder: (index: number) => ReactNode;
   /** The page shown first. */
   startIndex?: number;
-  /** Vertical pages leave the sideways moves to what is around them. */
+  /** Vertical pages turn by themselves: a finger on them scrolls the page around them. */
   scrollDirection?: SwiperPaginationConfig['scrollDirection'];
   /** Moves on by itself and without an end; both only from two items on. */
   autoplay?: boolean;

@@ -21,7 +21,13 @@ export function useCarousel(
         const { default: EmblaCarousel } = await import('embla-carousel');
         if (isOver) return;
         // The first and the last page stand in the middle as well, also when there are too few to go round.
-        made = EmblaCarousel(viewport.current!, { axis, loop, startIndex, containScroll: false });
+        made = EmblaCarousel(viewport.current!, {
+          axis,
+          loop,
+          startIndex,
+          containScroll: false,
+          watchDrag: axis === 'x',
+        });
         setCarousel(made);
       } catch {
         if (!isOver) stopWaiting = clock.after(pause, () => start(2 * pause));
