@@ -107,11 +107,15 @@ it('says something, is answered, likes it and takes it back', async () => {
   await comment.waitFor({ state: 'detached' });
   await page.getByRole('button', { name: '返回' }).last().tap();
 
-  const like = counts.getByRole('button', { name: '點讚' });
+  // Since the sign-in the page shows the user's own like of old.
+  const like = counts.getByRole('button', { name: '點讚', pressed: true });
+  const noLike = counts.getByRole('button', { name: '點讚', pressed: false });
   const likes = Number(await like.innerText());
   await like.tap();
-  await counts.getByRole('button', { name: '點讚', pressed: true }).waitFor();
-  expect(Number(await like.innerText())).toBe(likes + 1);
+  expect(Number(await noLike.innerText())).toBe(likes - 1);
+  await page.waitForTimeout(1100); // a second tap within a second is taken for a nervous finger's
+  await noLike.tap();
+  expect(Number(await like.innerText())).toBe(likes);
   await expect.poll(commentCount).toBe(before);
   expect(app.errors).toEqual([]);
 });

@@ -10,7 +10,8 @@ import { ConsultButton } from './article_unbox';
 
 /** Comes while the article is scrolled: its title, or whose home it shows. */
 export const ArticleAppBar = observer(({ article }: SectionProps) => {
-  const { detail, scroll, status } = article;
+  const { scroll } = article;
+  const detail = article.waitsFor.record;
   const bar = useCssVariables(() => ({ '--opacity': scroll.barOpacity }));
   const looks = useMemo(
     () => ({
@@ -20,22 +21,22 @@ export const ArticleAppBar = observer(({ article }: SectionProps) => {
     [article, scroll],
   );
   const isThere = looks.isThere.get();
-  const isCompany = status === 'content' && detail.isUnboxing;
+  const company = detail?.isUnboxing ? detail.company : undefined;
   return (
     <div ref={bar} className={css.place}>
       <WrapperAppBar
-        className={isCompany ? css.companyBar : css.bar}
+        className={company ? css.companyBar : css.bar}
         title={
-          isCompany ? (
+          company ? (
             <div className={css.company} inert={!looks.canBeTapped.get()}>
               <button type="button" onClick={article.onCompanyInfoUnboxTap}>
-                <CompanyLogo url={detail.company.logo} size={56} hasRing />
-                <span className="line1">{detail.company.name}</span>
+                <CompanyLogo url={company.logo} size={56} hasRing />
+                <span className="line1">{company.name}</span>
               </button>
-              {detail.hasCompany && <ConsultButton article={article} />}
+              {detail?.hasCompany && <ConsultButton article={article} />}
             </div>
           ) : (
-            <span className={`${css.title} line1`}>{detail.name}</span>
+            <span className={`${css.title} line1`}>{detail?.name}</span>
           )
         }
         leading={
@@ -49,7 +50,7 @@ export const ArticleAppBar = observer(({ article }: SectionProps) => {
         }
         actions={
           article.canClose &&
-          !isCompany && (
+          !company && (
             <button type="button" className={css.icon} aria-label="關閉" onClick={article.onCloseTap}>
               <WrapperImage name="icon/icon_close" size={26} color={isThere ? '#000' : '#fff'} />
             </button>

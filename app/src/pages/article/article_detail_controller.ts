@@ -1,6 +1,6 @@
-import { toList } from '@atrio/network';
-import { BaseStatusController, layers, routeManager } from '@atrio/toolkit';
-import { observableRef, reaction } from 'mobx';
+import { type JsonMap, toList } from '@atrio/network';
+import { BaseController, layers, RecordLoader, routeManager } from '@atrio/toolkit';
+import { reaction } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
 import { toConsultPage } from '../../actions/consult_manager';
 import { toggleLike } from '../../actions/like';
@@ -28,25 +28,45 @@ import { UnboxingArticleList, type UnboxingArticleModel } from './unboxing_artic
 /** Where a reader asks for the designer. */
 type DesignerButtonPlace = 'card' | 'float' | 'unboxFront';
 
-export class ArticleDetailController extends BaseStatusController {
+export class ArticleDetailController extends BaseController {
   readonly articleId = this.getArgument('articleID') ?? '';
   private readonly articleDetailUrl = this.getArgument('articleDetailURL') ?? '';
   private readonly strategyName = this.getArgument('strategyName') ?? '';
   /** Articles lead to articles: this one lies on another, and can close them all. */
   readonly canClose = routeManager.previousRoute?.name === 'ArticleDetailPage';
 
-  @observableRef accessor detail = new ArticleDetailBean();
-  @observableRef accessor worksList: readonly WorkModel[] = [];
-  @observableRef accessor mayLikeList: readonly UnboxingArticleModel[] = [];
+  override readonly waitsFor = new RecordLoader(
+    async (bind) => new ArticleDetailBean(await this.load('v1/app_article_detail/:articleId', bind)),
+    (_, isFirst) => isFirst && this.didLoad(),
+  );
+  private readonly works = new RecordLoader(async (bind) => {
+    const { data } = await this.load('v1/articles/:articleId/recommend_works', bind);
+    return toList(data).map((work) => new WorkModel(work));
+  });
+  private readonly mayLikes = new RecordLoader(
+    async (bind) => new UnboxingArticleList(await this.load('v1/article/:articleId/may_like', bind)).data,
+  );
 
   readonly scroll = new ArticleScroll(ArticleViewsManager.getLastViews(this.articleId));
-  readonly reading = new ArticleReading(this.articleId, () => this.detail);
+  readonly reading = new ArticleReading(this.articleId, () => this.waitsFor.record);
   readonly comments = new EmbedCommentController(
     this.articleId,
     this.strategyName,
-    this.scope.signal,
     (change) => (this.detail.commentCount += change),
   );
+
+  /** There with the page's body. */
+  get detail(): ArticleDetailBean {
+    return this.waitsFor.record!;
+  }
+
+  get worksList(): readonly WorkModel[] {
+    return this.works.record ?? [];
+  }
+
+  get mayLikeList(): readonly UnboxingArticleModel[] {
+    return this.mayLikes.record ?? [];
+  }
 
   get shareModel(): OstraShareModel {
     const { articleDetailUrl, articleId: sourceId, strategyName } = this;
@@ -55,7 +75,8 @@ export class ArticleDetailController extends BaseStatusController {
   }
 
   override onInit(): void {
-    void this.loadData();
+    void this.waitsFor.refresh();
+    void this.mayLikes.refresh();
   }
 
   override onReady(): void {
@@ -64,11 +85,6 @@ export class ArticleDetailController extends BaseStatusController {
     this.scope.own(reaction(() => layer && layers.isCovered(layer), didCover));
     const { articleId: sourceId, strategyName } = this;
     recordScreenshots(this.scope, { type: 'article', sourceId, strategyName });
-  }
-
-  override onRetry(): void {
-    this.toLoading();
-    void this.loadData();
   }
 
   override onResume(): void {
@@ -85,42 +101,15 @@ export class ArticleDetailController extends BaseStatusController {
   }
 
   /** The text comes first; what stands around it follows. */
-  private async loadData(): Promise<void> {
-    void this.loadMayLikes();
-    await this.loadArticleData();
-    if (this.status !== 'content') return;
-    void this.comments.loadCommentData();
-    if (!this.detail.company.isSelfEditorialDepartment) void this.loadWorksData();
+  private didLoad(): void {
+    const { hasCompany, company } = this.detail;
+    FirebaseEvent.add('WXFWCS', { parameters: { relatedCompany: String(hasCompany) } });
+    void this.comments.list.refresh();
+    if (!company.isSelfEditorialDepartment) void this.works.refresh();
   }
 
-  private loadArticleData() {
-    return this.load(
-      'v1/app_article_detail/:articleId',
-      (reply) => {
-        this.detail = new ArticleDetailBean(reply);
-        const relatedCompany = String(this.detail.hasCompany);
-        FirebaseEvent.add('WXFWCS', { parameters: { relatedCompany } });
-        this.toContent();
-      },
-      this.toError,
-    );
-  }
-
-  private loadWorksData() {
-    return this.load('v1/articles/:articleId/recommend_works', ({ data }) => {
-      this.worksList = toList(data).map((work) => new WorkModel(work));
-    });
-  }
-
-  private loadMayLikes() {
-    return this.load('v1/article/:articleId/may_like', (reply) => {
-      this.mayLikeList = new UnboxingArticleList(reply).data;
-    });
-  }
-
-  private load(path: string, onSuccess: (reply: Record<string, unknown>) => void, onFailed?: () => void) {
-    const params = { articleId: this.articleId };
-    return jsonClient.get(path, { params, bind: this.scope.signal, onSuccess, onFailed });
+  private load(path: string, bind: AbortSignal): Promise<JsonMap> {
+    return jsonClient.request('GET', path, { params: { articleId: this.articleId }, bind });
   }
 
   // The text.
@@ -244,7 +233,7 @@ export class ArticleDetailController extends BaseStatusController {
       strategyName: this.strategyName,
     });
     this.detail.commentCount += Number(change) || 0;
-    void this.comments.loadCommentData();
+    void this.comments.list.refresh();
   };
 
   onFavorIconTap = async (): Promise<void> => {

@@ -40,10 +40,10 @@ export const ArticleDetailPage = BasePage({
 });
 
 const ArticleContent = observer(({ article }: SectionProps) => {
-  const { detail } = article;
-  const html = useMemo(() => readArticle(detail.content), [detail]);
+  const { content, isUnboxing } = article.detail;
+  const html = useMemo(() => readArticle(content), [content]);
   const { scroller, end } = useArticleScroll(article);
-  const Layout = detail.isUnboxing ? ArticleUnbox : ArticleDefault;
+  const Layout = isUnboxing ? ArticleUnbox : ArticleDefault;
   return (
     <>
       <div ref={scroller} className={css.scroller} {...readingOn}>

@@ -3,7 +3,7 @@ import { ESEventModel } from '../../models/es_event_model';
 import { jsonClient } from '../../network';
 import { AdEvent, type AdEventParams, type AdUserAction } from '../../statistics/ad_event';
 import { esEvent } from '../../statistics/es_event';
-import type { ArticleDetailBean } from './article_detail_bean';
+import { ArticleDetailBean } from './article_detail_bean';
 
 const articlePage = '405';
 
@@ -22,7 +22,8 @@ export class ArticleReading {
 
   constructor(
     private readonly articleId: string,
-    private readonly article: () => ArticleDetailBean,
+    /** Nothing before it has been loaded. */
+    private readonly article: () => ArticleDetailBean | undefined,
   ) {
     this.viewEvent = articleEvent(articleId, {
       source_type: articlePage,
@@ -58,7 +59,7 @@ export class ArticleReading {
   };
 
   private logAd(event: AdEventParams): void {
-    const { company, houseInfo, labels } = this.article();
+    const { company, houseInfo, labels } = this.article() ?? new ArticleDetailBean();
     AdEvent.logEvent('VIEW_ARTICLE', {
       COMPANY: company.name,
       KIND: houseInfo.kindCn,

@@ -69,7 +69,7 @@ export const FactList = ({ facts }: { facts: Fact[] }) => (
 
 /** The way to a quotation for a home like this one. */
 export const QuotationEntry = ({ article }: SectionProps) => (
-  <ItemAppear item={article.detail} className={css.quotation} onAppear={() => tellQuotationSeen(article)}>
+  <ItemAppear item={article.waitsFor} className={css.quotation} onAppear={() => tellQuotationSeen(article)}>
     {article.detail.workId >= 1 ? (
       <QuotationSample onTap={article.onQuotationModuleTap} />
     ) : (

@@ -1,5 +1,5 @@
 import { toList } from '@atrio/network';
-import { observable, observableRef } from 'mobx';
+import { RecordLoader } from '@atrio/toolkit';
 import { CommentItemModel } from '../../models/comment_model';
 import { formClient } from '../../network';
 import { CommentActions, showCommentReplySheet } from '../../widgets/comments';
@@ -9,31 +9,7 @@ const asked = 6;
 
 /** The first comments on an article, at its end. */
 export class EmbedCommentController {
-  /** None until they have been loaded. */
-  @observableRef accessor commentList: readonly CommentItemModel[] | undefined;
-  @observable accessor hasFailed = false;
-  readonly actions: CommentActions;
-
-  constructor(
-    private readonly articleId: string,
-    strategyName: string,
-    private readonly signal: AbortSignal,
-    /** Told by how many there are more, replies included. */
-    private readonly onCountChange: (change: number) => void,
-  ) {
-    this.actions = new CommentActions({ type: 'article', id: articleId, strategyName });
-  }
-
-  get shown(): readonly CommentItemModel[] {
-    return this.commentList?.slice(0, asked - 1) ?? [];
-  }
-
-  get hasMore(): boolean {
-    return (this.commentList?.length ?? 0) >= asked;
-  }
-
-  loadCommentData = async (): Promise<void> => {
-    this.hasFailed = false;
+  readonly list = new RecordLoader(async (bind): Promise<readonly CommentItemModel[]> => {
     const params = {
       page: 1,
       perPage: asked,
@@ -43,17 +19,34 @@ export class EmbedCommentController {
       include: 'user,latestReplies',
       comment_type: 'article',
     };
-    await formClient.get('api/comments', {
-      params,
-      bind: this.signal,
-      callBack: (reply) =>
-        (this.commentList = toList(reply.data).map((comment) => new CommentItemModel(comment))),
-      errorCallBack: () => (this.hasFailed = true),
-    });
-  };
+    const { data } = await formClient.request('GET', 'api/comments', { params, bind });
+    return toList(data).map((comment) => new CommentItemModel(comment));
+  });
+  readonly actions: CommentActions;
+
+  constructor(
+    private readonly articleId: string,
+    strategyName: string,
+    /** Told by how many there are more, replies included. */
+    private readonly onCountChange: (change: number) => void,
+  ) {
+    this.actions = new CommentActions({ type: 'article', id: articleId, strategyName });
+  }
+
+  get shown(): readonly CommentItemModel[] {
+    return this.all.slice(0, asked - 1);
+  }
+
+  get hasMore(): boolean {
+    return this.all.length >= asked;
+  }
+
+  private get all(): readonly CommentItemModel[] {
+    return this.list.record ?? [];
+  }
 
   add(comment: CommentItemModel): void {
-    this.commentList = [comment, ...(this.commentList ?? [])];
+    this.list.record = [comment, ...this.all];
     this.onCountChange(1);
   }
 
@@ -66,8 +59,8 @@ export class EmbedCommentController {
 
   onContentTap = (comment: CommentItemModel): void => {
     const onGone = () => {
-      if (this.hasMore) void this.loadCommentData(); // another one takes its place
-      this.commentList = this.commentList?.filter((other) => other !== comment);
+      if (this.hasMore) void this.list.refresh(); // another one takes its place
+      this.list.record = this.all.filter((other) => other !== comment);
       this.onCountChange(-1 - comment.replyCount);
     };
     this.actions.showMenu(comment, { onReply: () => this.onItemReplyTap(comment), onGone });
@@ -75,6 +68,6 @@ export class EmbedCommentController {
 
   onReplyListTap = async (comment: CommentItemModel): Promise<void> => {
     this.onCountChange(await showCommentReplySheet(comment, this.actions.place));
-    void this.loadCommentData();
+    void this.list.refresh();
   };
 }

@@ -7,16 +7,16 @@ type EmbedCommentsProps = { comments: EmbedCommentController; onMoreTap: () => v
 
 /** The first comments on an article, and the way to all of them. */
 export const EmbedComments = observer(({ comments, onMoreTap }: EmbedCommentsProps) => {
-  if (!comments.commentList) {
+  const { status, record } = comments.list;
+  if (status === 'loading') return null;
+  if (status === 'error') {
     return (
-      comments.hasFailed && (
-        <button type="button" className={css.more} onClick={comments.loadCommentData}>
-          請求錯誤，請重試
-        </button>
-      )
+      <button type="button" className={css.more} onClick={() => comments.list.retry()}>
+        請求錯誤，請重試
+      </button>
     );
   }
-  if (!comments.commentList.length) return <NoComments />;
+  if (!record?.length) return <NoComments />;
   return (
     <>
       {comments.shown.map((comment) => (

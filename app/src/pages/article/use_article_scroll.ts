@@ -9,16 +9,17 @@ const patience = 3000;
  * For what scrolls an article: opens it where it was left, and tells the controller how it is scrolled. `end` is
  * what follows the text.
  */
-export function useArticleScroll({ scroll, reading, detail }: ArticleDetailController) {
+export function useArticleScroll(article: ArticleDetailController) {
   const scroller = useRef<HTMLDivElement>(null);
   const end = useRef<HTMLDivElement>(null);
 
   useLayoutEffect(() => {
+    const { scroll, reading } = article;
     const stopOpening = scrollOnceThere(scroller, scroll.start);
     const follow = () => {
       const { scrollTop, clientHeight } = scroller.current!;
       scroll.moveTo(scrollTop);
-      if (!detail.isUnboxing) scroll.followWay();
+      if (!article.detail.isUnboxing) scroll.followWay();
       reading.isReadComplete ||= end.current!.offsetTop < scrollTop + clientHeight;
     };
     follow();
@@ -28,7 +29,7 @@ export function useArticleScroll({ scroll, reading, detail }: ArticleDetailContr
       stopOpening();
       current!.removeEventListener('scroll', follow);
     };
-  }, [scroll, reading, detail]);
+  }, [article]);
 
   return { scroller, end };
 }

@@ -6,8 +6,8 @@ import type { StrategyController } from './strategy_controller';
 type StrategyProps = { strategy: StrategyController };
 
 /** For what blends from the header's colour to the plain one: gives it the variable `--progress`. */
-export function useAppBarProgress({ model }: StrategyController) {
-  return useCssVariables(() => ({ '--progress': model.appBarProgress }));
+export function useAppBarProgress(strategy: StrategyController) {
+  return useCssVariables(() => ({ '--progress': strategy.appBarProgress }));
 }
 
 export const StrategyAppBar = ({ strategy }: StrategyProps) => (
@@ -23,11 +23,12 @@ export const StrategyAppBar = ({ strategy }: StrategyProps) => (
       type="button"
       className={css.icon}
       aria-label="分享"
-      onClick={() => onShareTap(strategy.model.shareUrl)}
+      onClick={() => onShareTap(strategy.guide.record?.shareUrl)}
     >
       <WrapperImage name="common/icon_share_q" size={22} color="currentcolor" />
     </button>
   </div>
 );
 
-const onShareTap = (link: string) => showSheet(<ShareDialog model={{ type: 'other', link, imageUrl: '' }} />);
+const onShareTap = (link?: string) =>
+  showSheet(<ShareDialog model={{ type: 'other', link, imageUrl: '' }} />);

@@ -1,17 +1,17 @@
-import { u } from '@atrio/toolkit';
+import { PageStateEmpty, PageStateRequestError, u } from '@atrio/toolkit';
 import { Bone, ItemAppear, Skeleton, WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import type { Ref } from 'react';
 import type { StrategyListModel } from '../../models/strategy_list_model';
 import type { StrategyController } from './strategy_controller';
+import type { StrategyGuide, StrategySection } from './strategy_guide';
 import css from './strategy_lists.module.css';
-import type { StrategySection } from './strategy_model';
 
 type StrategyProps = { strategy: StrategyController };
 
 /** The directory: groups with their entries. */
 export const StrategyLeftList = observer(({ strategy, ref }: StrategyProps & { ref: Ref<HTMLElement> }) => {
-  const { groupList, sectionList } = strategy.model;
+  const { groupList = [], sectionList = [] } = strategy.guide.record ?? {};
   return (
     <nav ref={ref} className={css.directory} aria-label="攻略目錄">
       {groupList.map((group, groupIndex) => (
@@ -32,7 +32,7 @@ export const StrategyLeftList = observer(({ strategy, ref }: StrategyProps & { r
                 type="button"
                 className={css.entry}
                 aria-current={index === strategy.sections.index}
-                onClick={() => strategy.onStrategySecondTap(index)}
+                onClick={() => strategy.onStrategySecondTap(index, section)}
               >
                 {section.title}
               </button>
@@ -44,9 +44,17 @@ export const StrategyLeftList = observer(({ strategy, ref }: StrategyProps & { r
   );
 });
 
-/** The items, in a section for each entry of the directory. */
-export const StrategyRightList = observer(({ strategy }: StrategyProps) =>
-  strategy.model.sectionList.map((section) => (
+/** What belongs to the directory, or what became of it. */
+export const StrategyRightList = observer(({ strategy }: StrategyProps) => {
+  const { record: guide, hasFailed } = strategy.guide;
+  if (!guide) return hasFailed ? <PageStateRequestError retry={strategy.onRetry} /> : <StrategySkeleton />;
+  if (!guide.groupList.length) return <PageStateEmpty text="沒有符合條件的內容" />;
+  return <StrategyItems strategy={strategy} guide={guide} />;
+});
+
+/** A section for each entry of the directory. */
+const StrategyItems = ({ strategy, guide }: StrategyProps & { guide: StrategyGuide }) =>
+  guide.sectionList.map((section) => (
     <section
       key={`${section.groupIndex}-${section.entryIndex}`}
       className={css.section}
@@ -58,8 +66,7 @@ export const StrategyRightList = observer(({ strategy }: StrategyProps) =>
         </ItemAppear>
       ))}
     </section>
-  )),
-);
+  ));
 
 type ItemProps = StrategyProps & { section: StrategySection; item: StrategyListModel };
 
@@ -99,7 +106,7 @@ const StrategyRightListItem = ({ strategy, section, item }: ItemProps) => {
   );
 };
 
-export const StrategySkeleton = () => (
+const StrategySkeleton = () => (
   <div className={css.skeleton}>
     <Skeleton count={3}>
       <div className={css.item}>

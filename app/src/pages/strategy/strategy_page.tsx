@@ -1,10 +1,10 @@
-import { BasePage, PageStateEmpty, PageStateRequestError } from '@atrio/toolkit';
+import { BasePage } from '@atrio/toolkit';
 import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useRef } from 'react';
 import { ItemAdBanner } from '../../widgets/cards/item_ad_banner';
 import { StrategyAppBar, useAppBarProgress } from './strategy_app_bar';
 import { StrategyController } from './strategy_controller';
-import { StrategyLeftList, StrategyRightList, StrategySkeleton } from './strategy_lists';
+import { StrategyLeftList, StrategyRightList } from './strategy_lists';
 import css from './strategy_page.module.css';
 import { linkLists } from './strategy_scroll';
 import { TopBanner } from './strategy_top_banner';
@@ -46,9 +46,13 @@ const StrategyBody = observer(({ strategy }: { strategy: StrategyController }) =
     [strategy],
   );
 
-  const { status } = strategy;
+  const { record: guide, status } = strategy.guide;
   return (
-    <div ref={scroller} className={css.scroller} data-status={status}>
+    <div
+      ref={scroller}
+      className={css.scroller}
+      data-status={guide?.groupList.length === 0 ? 'empty' : status}
+    >
       <div className={css.frame}>
         <div>
           <TopBanner ref={header} strategy={strategy} />
@@ -57,10 +61,7 @@ const StrategyBody = observer(({ strategy }: { strategy: StrategyController }) =
         </div>
       </div>
       <div ref={items} className={css.items}>
-        {status === 'loading' && <StrategySkeleton />}
-        {status === 'content' && <StrategyRightList strategy={strategy} />}
-        {status === 'empty' && <PageStateEmpty text="沒有符合條件的內容" />}
-        {status === 'error' && <PageStateRequestError retry={strategy.onRetry} />}
+        <StrategyRightList strategy={strategy} />
       </div>
     </div>
   );

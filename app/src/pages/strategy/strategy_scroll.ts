@@ -22,7 +22,7 @@ export function linkLists(elements: StrategyElements, strategy: StrategyControll
   const headerNow = () => headerOffset(page.offset, directory.offset, header.offsetHeight);
   const slideHeader = () => {
     const offset = headerNow();
-    strategy.model.appBarProgress = appBarProgressAt(offset, header.offsetHeight);
+    strategy.appBarProgress = appBarProgressAt(offset, header.offsetHeight);
     header.parentElement!.style.translate = `0 ${-offset}px`;
   };
 

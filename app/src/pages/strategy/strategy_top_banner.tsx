@@ -12,7 +12,7 @@ export const TopBanner = observer(({ strategy, ref }: TopBannerProps) => (
   <header ref={ref} className={css.header}>
     <h1>實用裝修攻略：跟著裝潢不踩雷</h1>
     <div className={css.banners}>
-      {strategy.model.bannerList.map((banner, index) => (
+      {strategy.bannerList.map((banner, index) => (
         <button
           key={banner.id}
           type="button"

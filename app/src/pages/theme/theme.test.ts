@@ -1,4 +1,4 @@
-import { PageScope, ToastManager } from '@atrio/toolkit';
+import { ToastManager } from '@atrio/toolkit';
 import { expect, it, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
 import { TapGuard } from '../../actions/tap_guard';
@@ -32,9 +32,11 @@ it('shows the chosen tab only, however late the other one is answered', async ()
 it('counts one like when two taps are answered late', async () => {
   vi.spyOn(TapGuard.prototype, 'accepts').mockReturnValue(true);
   await ground.order({ path: 'api/favors', delay: 50, body: {}, times: 'always' });
-  const theme = new PageScope('ThemeDetailPage').make(() => new ThemeDetailController());
+  const theme = ground.open('ThemeDetailPage', { themeId: '1' }, () => new ThemeDetailController());
+  await vi.waitFor(() => expect(theme.status).toBe('content'));
+  const { favorCount } = theme.detail;
   await Promise.all([theme.onPraiseClick(), theme.onPraiseClick()]);
-  expect(theme.detail).toMatchObject({ isFavor: true, favorCount: 1 });
+  expect(theme.detail).toMatchObject({ isFavor: true, favorCount: favorCount + 1 });
 });
 
 it.each([

@@ -1,5 +1,5 @@
-import { BaseStatusController, ToastManager } from '@atrio/toolkit';
-import { computed, observableRef } from 'mobx';
+import { BaseController, RecordLoader, ToastManager } from '@atrio/toolkit';
+import { computed } from 'mobx';
 import { appJump, jumpCompanyDetailPage } from '../../actions/app_jump_manager';
 import { toConsultPage, toEditorsChat } from '../../actions/consult_manager';
 import { toggleLike } from '../../actions/like';
@@ -15,9 +15,18 @@ import { ThemeDetailBean, type ThemeRecommend, type ThemeRow, themeRows } from '
 
 const themePage = 403;
 
-export class ThemeDetailController extends BaseStatusController {
-  readonly themeId = this.getArgument('themeId') ?? '';
-  @observableRef accessor detail = new ThemeDetailBean();
+export class ThemeDetailController extends BaseController {
+  private readonly themeId = this.getArgument('themeId') ?? '';
+
+  override readonly waitsFor = new RecordLoader(async (bind) => {
+    const params = { themeId: this.themeId, include: 'groups.assocs.article.company,isFavor,isCollect' };
+    return new ThemeDetailBean(await formClient.request('GET', 'api/topics/:themeId', { params, bind }));
+  });
+
+  /** There with the page's body. */
+  get detail(): ThemeDetailBean {
+    return this.waitsFor.record!;
+  }
 
   @computed get rows(): ThemeRow[] {
     return themeRows(this.detail);
@@ -28,25 +37,8 @@ export class ThemeDetailController extends BaseStatusController {
   }
 
   override onInit(): void {
-    void this.loadThemeDetailData();
+    void this.waitsFor.refresh();
     recordScreenshots(this.scope, { type: 'theme', sourceId: this.themeId });
-  }
-
-  override onRetry(): void {
-    this.toLoading();
-    void this.loadThemeDetailData();
-  }
-
-  async loadThemeDetailData(): Promise<void> {
-    await formClient.get('api/topics/:themeId', {
-      params: { themeId: this.themeId, include: 'groups.assocs.article.company,isFavor,isCollect' },
-      bind: this.scope.signal,
-      callBack: (reply) => {
-        this.detail = new ThemeDetailBean(reply);
-        this.toContent();
-      },
-      errorCallBack: this.toError,
-    });
   }
 
   onBackPressed = (): void => {

@@ -27,7 +27,7 @@ export const ThemeDetailPage = BasePage({
     <NavBar
       title="專題精選"
       onBackTap={theme.onBackPressed}
-      actions={<ShareButton onTap={() => share(theme)} />}
+      actions={theme.status === 'content' && <ShareButton onTap={() => share(theme)} />}
     />
   ),
   body: (theme) => (

@@ -1,6 +1,6 @@
-import { BaseController, ToastManager } from '@atrio/toolkit';
+import { BaseController, RecordLoader, ToastManager } from '@atrio/toolkit';
 import { RefreshNotifier, SwiperController } from '@atrio/widgets';
-import { observable, observableRef } from 'mobx';
+import { observable } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
 import { shellServices } from '../../actions/shell_services';
 import { type BannerBean, BannerListBean } from '../../models/banner_bean';
@@ -26,15 +26,20 @@ export class ThemeListController extends BaseController {
   });
   readonly bannerController = new SwiperController();
   readonly shareUrl = `${EnvConfig.mHost}theme`;
-  /** Nothing until the answer is there. */
-  @observableRef accessor banners: readonly BannerBean[] | undefined;
+  readonly banners = new RecordLoader(
+    async (bind): Promise<readonly BannerBean[]> => {
+      const params = { cate_id: 6 };
+      return new BannerListBean(await formClient.request('GET', 'api/banners', { params, bind })).data;
+    },
+    (_, isFirst) => isFirst && this.sendBannerChangedEvent(),
+  );
   @observable accessor tabIndex = 0;
   private bannerIndex = 0;
 
   override onInit(): void {
     this.scope.own(notificationManager.add('ThemeBannerSwitch', this, this.switchBanner));
     void this.list.ask({ sort: themeTabs[0].sort });
-    void this.loadBannerList();
+    void this.banners.refresh();
   }
 
   onBackTap = (): void => {
@@ -62,21 +67,7 @@ export class ThemeListController extends BaseController {
 
   onBannerItemClick(index: number): void {
     if (index < 3) FirebaseEvent.add('ZL_BANNER_N_DJ', { parameter: `${index + 1}` });
-    appJump(this.banners?.[index].appJumpModel);
-  }
-
-  private async loadBannerList(): Promise<void> {
-    await formClient.get('api/banners', {
-      params: { cate_id: 6 },
-      bind: this.scope.signal,
-      callBack: (reply) => {
-        this.banners = new BannerListBean(reply).data;
-        this.sendBannerChangedEvent();
-      },
-      errorCallBack: () => {
-        this.banners = [];
-      },
-    });
+    appJump(this.banners.record?.[index].appJumpModel);
   }
 
   /** The carousel rests while another page lies over this one, and its banner is seen anew afterwards. */
@@ -87,7 +78,7 @@ export class ThemeListController extends BaseController {
   };
 
   private sendBannerChangedEvent(): void {
-    const banner = this.banners?.[this.bannerIndex];
+    const banner = this.banners.record?.[this.bannerIndex];
     if (banner) shellServices.saveBehavior(banner.appJumpModel.exposure);
   }
 }

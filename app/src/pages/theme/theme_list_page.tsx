@@ -55,8 +55,8 @@ function share(link: string) {
 }
 
 const Banners = observer(({ list }: ListProps) => {
-  const { banners } = list;
-  if (!banners) return <Bone height={400} />;
+  const { record: banners = [], status } = list.banners;
+  if (status === 'loading') return <Bone height={400} />;
   return (
     <div className={css.banners}>
       <Swiper

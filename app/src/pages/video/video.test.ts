@@ -46,8 +46,8 @@ it('shows what is said page by page, and the video again after a failure', async
   await ground.order({ path: 'api/videos/1', status: 500, body: {}, times: 1 });
   const video = ground.open('VideoDetailPage', { videoId: '1' }, () => new VideoDetailController());
   const { commentList } = video.comments;
-  await vi.waitFor(() => expect(video.hasFailed).toBe(true));
-  video.onRetry();
+  await vi.waitFor(() => expect(video.detail.hasFailed).toBe(true));
+  void video.detail.retry();
   await vi.waitFor(() => expect(video.videoBean?.id).toBe('1'));
 
   await vi.waitFor(() => expect(commentList.items).toHaveLength(10));

@@ -1,5 +1,5 @@
 import { toList } from '@atrio/network';
-import { observableRef } from 'mobx';
+import { RecordLoader } from '@atrio/toolkit';
 import { CommentItemModel, type ReplyItemModel } from '../../models/comment_model';
 import { formClient } from '../../network';
 import { AdEvent, type AdUserAction } from '../../statistics/ad_event';
@@ -17,22 +17,32 @@ type PanelSteps = { onReplied?: (reply: ReplyItemModel) => void; onGone?: () => 
 export class VideoCommentController {
   readonly commentList;
   /** Those of the video platform. */
-  @observableRef accessor youtubeList: readonly CommentItemModel[] = [];
+  private readonly youtube = new RecordLoader(async (bind) => {
+    const params = { videoId: this.videoId };
+    const { data } = await formClient.request('GET', 'api/videos/:videoId/youtube_comments', {
+      params,
+      bind,
+    });
+    return toList(data).map(fromYoutube);
+  });
   readonly actions: CommentActions;
 
   constructor(
     readonly videoId: string,
     strategyName: string,
-    private readonly signal: AbortSignal,
   ) {
     const params = { parentId: 0, include: 'user,latestReplies', idValue: videoId };
     this.commentList = loadComments(CommentItemModel, params);
     this.actions = new CommentActions({ type: 'video', id: videoId, strategyName });
   }
 
-  onInit(): void {
+  get youtubeList(): readonly CommentItemModel[] {
+    return this.youtube.record ?? [];
+  }
+
+  load(): void {
     void this.commentList.refresh();
-    void this.loadYoutubeComment();
+    void this.youtube.refresh();
   }
 
   onCommentBoxTap = (): void => {
@@ -85,13 +95,5 @@ export class VideoCommentController {
       onReplied?.(reply);
     };
     this.actions.reply(comment, add, replyHint(comment));
-  }
-
-  private async loadYoutubeComment(): Promise<void> {
-    await formClient.get('api/videos/:videoId/youtube_comments', {
-      params: { videoId: this.videoId },
-      bind: this.signal,
-      callBack: ({ data }) => (this.youtubeList = toList(data).map(fromYoutube)),
-    });
   }
 }

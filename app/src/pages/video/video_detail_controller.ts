@@ -1,7 +1,8 @@
 import { clock } from '@atrio/basics';
-import { BaseController } from '@atrio/toolkit';
+import type { JsonMap } from '@atrio/network';
+import { BaseController, RecordLoader } from '@atrio/toolkit';
 import { Sections } from '@atrio/widgets';
-import { computed, observable, observableRef } from 'mobx';
+import { computed } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
 import { toConsultPage, toEditorsChat } from '../../actions/consult_manager';
 import { toggleLike } from '../../actions/like';
@@ -27,16 +28,22 @@ export class VideoDetailController extends BaseController {
   private readonly strategyName = this.getArgument('strategyName') ?? '';
   readonly jumpToComment = this.getArgument('jumpToComment') ?? false;
 
-  /** None until it has been loaded. */
-  @observableRef accessor videoBean: VideoBean | undefined;
-  @observable accessor hasFailed = false;
-  /** None until it has been loaded. */
-  @observableRef accessor recommendList: readonly VideoRecommendItem[] | undefined;
+  /** The video itself plays without it, where its id is known. */
+  readonly detail = new RecordLoader(
+    async (bind) => new VideoBean(await this.load('api/videos/:videoId', bind)),
+  );
+  readonly recommends = new RecordLoader(
+    async (bind) => new VideoRecommendList(await this.load('api/videos/:videoId/recommends', bind)).data,
+  );
 
   readonly watchTime = new WatchTime(this.videoId);
-  readonly comments = new VideoCommentController(this.videoId, this.strategyName, this.scope.signal);
+  readonly comments = new VideoCommentController(this.videoId, this.strategyName);
   readonly sections = new Sections();
   private stayStartTime = clock.now();
+
+  get videoBean(): VideoBean | undefined {
+    return this.detail.record;
+  }
 
   /** Its id at the video platform, which whoever opens the page may know before the platform tells. */
   @computed get youtubeVideoId(): string {
@@ -51,36 +58,18 @@ export class VideoDetailController extends BaseController {
   override onReady(): void {
     const { videoId: sourceId, strategyName } = this;
     recordScreenshots(this.scope, { type: 'video', sourceId, strategyName });
-    void this.loadVideoDetailData();
-    void this.loadRecommendVideo();
-    this.comments.onInit();
+    void this.detail.refresh();
+    void this.recommends.refresh();
+    this.comments.load();
   }
-
-  override onRetry = (): void => {
-    this.hasFailed = false;
-    void this.loadVideoDetailData();
-  };
 
   /** The viewer is back from another page or app. */
   resume(): void {
     this.stayStartTime = clock.now();
   }
 
-  private loadVideoDetailData() {
-    return formClient.get('api/videos/:videoId', {
-      params: { videoId: this.videoId },
-      bind: this.scope.signal,
-      callBack: (reply) => (this.videoBean = new VideoBean(reply)),
-      errorCallBack: () => (this.hasFailed = true),
-    });
-  }
-
-  private loadRecommendVideo() {
-    return formClient.get('api/videos/:videoId/recommends', {
-      params: { videoId: this.videoId },
-      bind: this.scope.signal,
-      callBack: (reply) => (this.recommendList = new VideoRecommendList(reply).data),
-    });
+  private load(path: string, bind: AbortSignal): Promise<JsonMap> {
+    return formClient.request('GET', path, { params: { videoId: this.videoId }, bind });
   }
 
   onBackTap = (): void => {

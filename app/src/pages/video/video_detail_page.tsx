@@ -51,8 +51,9 @@ const Screen = observer(({ video }: VideoProps) => (
 const Below = observer(({ video }: VideoProps) => {
   const layer = useLayer();
   useEffect(() => watchPresence(layer, (isThere) => isThere && video.resume()), [layer, video]);
-  if (video.videoBean) return <Details video={video} bean={video.videoBean} />;
-  return video.hasFailed ? <PageStateRequestError retry={video.onRetry} /> : <VideoDetailSkeleton />;
+  const { record, hasFailed } = video.detail;
+  if (record) return <Details video={video} bean={record} />;
+  return hasFailed ? <PageStateRequestError retry={() => video.detail.retry()} /> : <VideoDetailSkeleton />;
 });
 
 function Details({ video, bean }: VideoProps & { bean: VideoBean }) {

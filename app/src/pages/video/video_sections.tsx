@@ -106,12 +106,12 @@ export const VideoIntro = ({ text }: { text: string }) => (
 
 /** Keeps its place until it is known that there is nothing else to see. */
 export const VideoRecommend = observer(
-  ({ video: { recommendList, onVideoItemTap } }: VideoProps) =>
-    recommendList?.length !== 0 && (
+  ({ video: { recommends, onVideoItemTap } }: VideoProps) =>
+    recommends.record?.length !== 0 && (
       <section className={css.section} aria-label="推薦影音">
         <h2>推薦影音</h2>
         <div className={css.strip}>
-          {recommendList?.map((item, index) => (
+          {recommends.record?.map((item, index) => (
             <ItemAppear key={item.id} item={item} onAppear={() => shellServices.saveEventV1(item.exposure)}>
               <button type="button" onClick={() => onVideoItemTap(item, index)}>
                 <WrapperCachedNetworkImage url={item.image.url} aspectRatio={16 / 9} />
