@@ -75,7 +75,6 @@ export class ArticleDetailController extends BaseController {
   }
 
   override onInit(): void {
-    void this.waitsFor.refresh();
     void this.mayLikes.refresh();
   }
 

@@ -37,7 +37,6 @@ export class ThemeDetailController extends BaseController {
   }
 
   override onInit(): void {
-    void this.waitsFor.refresh();
     recordScreenshots(this.scope, { type: 'theme', sourceId: this.themeId });
   }
 

@@ -40,11 +40,6 @@ export class WebViewController extends BaseController {
     this.frame.load(this.model.pageUrl);
   }
 
-  override onReady() {
-    const { signal } = this.scope;
-    visualViewport?.addEventListener('resize', this.didChangeMetrics, { signal });
-  }
-
   /** What an address says about the app bar. Links that are shared tell where they come from. */
   parseUrlConfig(url: string) {
     if (!url) return;
@@ -111,11 +106,9 @@ export class WebViewController extends BaseController {
     if (/^[\w$]+(\.[\w$]+)*$/.test(name)) this.frame.call(name, userInfoManager.token, origin);
   }
 
-  /** The keyboard would cover the quotation form. */
-  private readonly didChangeMetrics = () => {
-    const isKeyboardOpen = innerHeight - visualViewport!.height > 100;
-    const url = URL.parse(this.model.pageUrl);
-    if (isKeyboardOpen && url?.pathname === '/decorationfrom/quotation') this.frame.scrollTo(400);
+  /** It would cover the quotation form. */
+  onKeyboardOpen = () => {
+    if (URL.parse(this.model.pageUrl)?.pathname === '/decorationfrom/quotation') this.frame.scrollTo(400);
   };
 }
 

@@ -1,8 +1,7 @@
 import { BasePage } from '@atrio/toolkit';
-import { AssetIcon, showSheet, WebView, WrapperAppBar, WrapperImage } from '@atrio/widgets';
-import { autorun } from 'mobx';
+import { AssetIcon, showSheet, useCssVariables, WebView, WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { ShareDialog } from '../../widgets/share';
 import { WebViewController } from './web_view_controller';
 import css from './web_view_page.module.css';
@@ -15,7 +14,15 @@ export const WebViewPage = BasePage({
   // The page itself leaves room for the bar, unless it wants to lie behind it.
   extendBodyBehindAppBar: true,
   appBar: (page) => <WebViewBar page={page} />,
-  body: ({ model, frame, openInBrowser }) => (
+  body: (page) => <WebViewBody page={page} />,
+});
+
+type PageProps = { page: WebViewController };
+
+const WebViewBody = observer(({ page }: PageProps) => {
+  const { model, frame, openInBrowser } = page;
+  useEffect(() => watchKeyboard(page.onKeyboardOpen), [page]);
+  return (
     <div className={css.body} data-behind={model.isTransparentBar || undefined}>
       <WebView frame={frame} title={model.title} />
       {model.outsideHost && (
@@ -29,16 +36,20 @@ export const WebViewPage = BasePage({
         </div>
       )}
     </div>
-  ),
+  );
 });
 
-const WebViewBar = observer(({ page }: { page: WebViewController }) => {
+/** For a field of the web page, of which the app knows nothing else. */
+function watchKeyboard(onOpen: () => void): () => void {
+  const listening = new AbortController();
+  const look = () => innerHeight - visualViewport!.height > 100 && onOpen();
+  visualViewport?.addEventListener('resize', look, { signal: listening.signal });
+  return () => listening.abort();
+}
+
+const WebViewBar = observer(({ page }: PageProps) => {
   const { model, frame } = page;
-  const bar = useRef<HTMLDivElement>(null);
-  useEffect(
-    () => autorun(() => bar.current!.style.setProperty('--opacity', `${model.appBarOpacity}`)),
-    [model],
-  );
+  const bar = useCssVariables(() => ({ '--opacity': model.appBarOpacity }));
   const share = () => showSheet(<ShareDialog model={{ type: 'other', link: model.pageUrl }} />);
 
   return (
