@@ -4,7 +4,6 @@ import { ArticleModel } from '../../models/article_model';
 
 /** An entry of a topic: an article of the platform, or a link with texts of its own. */
 class ThemeAssociate extends Model({
-  id: int,
   type: text,
   title: text,
   intro: text,
@@ -14,7 +13,6 @@ class ThemeAssociate extends Model({
 }) {}
 
 class ThemeGroup extends Model({
-  id: int,
   name: text,
   /** Whether its name stands above its entries. */
   isShow: from('is_show', flag),
@@ -29,7 +27,6 @@ export class ThemeRecommend extends Model({
 
 /** A topic with all that belongs to it. */
 export class ThemeDetailBean extends Model({
-  id: text,
   title: text,
   intro: text,
   /** How its entries are drawn: "large", "small" or "company". */
