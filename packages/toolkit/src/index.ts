@@ -1,7 +1,6 @@
 export { watchLifecycle } from './app_lifecycle';
 export type { PageStatus } from './base_controller';
 export { BaseController } from './base_controller';
-export { BaseStatusController } from './base_status_controller';
 export { BrowserHistory } from './browser_history';
 export { CommonStatePage } from './common_state_page';
 export { EmbeddedPage } from './embedded_page';
