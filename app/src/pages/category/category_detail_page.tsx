@@ -53,7 +53,11 @@ export const CategoryDetailPage = BasePage({
       }
     />
   ),
-  loading: () => <GridSkeleton />,
+  loading: () => (
+    <div className={css.list}>
+      <GridSkeleton />
+    </div>
+  ),
   body: (category) => (
     <WrapperEasyRefresh
       list={category.isCompanies ? category.companyNotifier : category.itemNotifier}

@@ -1,4 +1,4 @@
-import { BasePage, PageStateLoad, u } from '@atrio/toolkit';
+import { BasePage, u } from '@atrio/toolkit';
 import { NavBar, ScrollingList, WrapperImage } from '@atrio/widgets';
 import { CommentListItemWidget, CommentSeparator } from '../../widgets/comments';
 import { CommentListController } from './comment_list_controller';
@@ -10,7 +10,7 @@ export const CommentListPage = BasePage({
   binding: () => new CommentListController(),
   appBar: () => <NavBar title="評論" />,
   body: (comments) => (
-    <ScrollingList list={comments.list} skeleton={<PageStateLoad />} emptyText="暫無評論">
+    <ScrollingList list={comments.list} emptyText="暫無評論">
       {(comment, index) => (
         <>
           {index > 0 && <CommentSeparator />}

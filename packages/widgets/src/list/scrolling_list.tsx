@@ -1,4 +1,4 @@
-import { type PagedLoader, PageStateEmpty } from '@atrio/toolkit';
+import { type PagedLoader, PageStateEmpty, PageStateLoad } from '@atrio/toolkit';
 import { type ComponentProps, type ReactNode, useEffect } from 'react';
 import { ListView } from './list_view';
 import css from './scrolling_list.module.css';
@@ -6,11 +6,13 @@ import { WrapperEasyRefresh } from './wrapper_easy_refresh';
 
 type ScrollingListProps<Item extends object> = Omit<
   ComponentProps<typeof ListView<Item>>,
-  'list' | 'onRetry' | 'noticeClassName'
+  'list' | 'skeleton' | 'onRetry' | 'noticeClassName'
 > &
   Pick<ComponentProps<typeof WrapperEasyRefresh>, 'ref' | 'onRefresh' | 'onLoad' | 'footerColor'> & {
     // biome-ignore lint/suspicious/noExplicitAny: whatever it is asked with and answers
     list: PagedLoader<Item, any, any>;
+    /** Stands here until the first answer; a plain sign of loading where there is none. */
+    skeleton?: ReactNode;
     emptyText?: string;
     /** Scrolls with the rows, above them. */
     header?: ReactNode;
@@ -24,6 +26,11 @@ type ScrollingListProps<Item extends object> = Omit<
  */
 export function ScrollingList<Item extends object>({
   list,
+  skeleton = (
+    <div className={css.notice}>
+      <PageStateLoad />
+    </div>
+  ),
   emptyText,
   header,
   ref,
@@ -47,6 +54,7 @@ export function ScrollingList<Item extends object>({
       {header}
       <ListView
         list={list}
+        skeleton={skeleton}
         onRetry={retry}
         empty={<PageStateEmpty text={emptyText} retry={retry} />}
         noticeClassName={css.notice}
