@@ -60,6 +60,7 @@ export const AppService = {
       rootPageName: 'TabPage',
       routeNames,
     });
+    completeSignIn().catch(logE);
     void listenToBackKey();
     currentRegion.restore();
     void routeManager.pushPage(firstScreen(), {}, { type: 'none' });
@@ -92,6 +93,13 @@ export const AppService = {
     analytics.setDefaultEventParameters({ imei: userInfoManager.imei });
   },
 };
+
+/** An app that was closed during the sign-in has a token, but nobody knows whose: the sign-in goes on from there. */
+async function completeSignIn() {
+  if (!userInfoManager.isLogin || userInfoManager.userId) return;
+  const { beginSession, loadUser } = await import('./account/begin_session');
+  beginSession(await loadUser());
+}
 
 /** Their code may not come when the network has just gone. */
 async function startServices() {

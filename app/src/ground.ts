@@ -1,7 +1,7 @@
-import { occasions } from '@atrio/toolkit';
+import { occasions, reasons } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { shellServices } from './actions/shell_services';
-import { jsonClient, whenPlatformIsBack } from './network';
+import { goneReason, jsonClient, whenPlatformIsBack } from './network';
 import { esEvent } from './statistics/es_event';
 import { onSignIn } from './user';
 
@@ -12,6 +12,7 @@ let background: typeof import('./background_services') | undefined;
 export function layGround(): void {
   RefreshNotifier.client = jsonClient;
   Object.assign(occasions, { platformIsBack: whenPlatformIsBack, signedIn: onSignIn });
+  reasons.of = goneReason;
   Object.assign(shellServices, {
     showPopups: (location, options) => void background?.popupManager.showAtLocation(location, options),
     visit: (page) => background?.statisticsVisit.visit(page),

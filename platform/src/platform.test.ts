@@ -66,6 +66,20 @@ test('codes are limited: one a minute, ten minutes of life, five tries', async (
   expect((await signIn({ username, login_type: 'sms_code', code })).status).toBe(422);
 });
 
+test('fields count only where they belong: in the body of a POST, in the address of all else', async () => {
+  await signInOwner();
+  const call = 'v1/devices/switch_push';
+  const isOpen = async () => (await client.call('api/pushStatus')).body.is_open_push;
+  const before = await isOpen();
+  await client.call(call, { method: 'PATCH', form: { is_close: before ? '1' : '0' } });
+  expect(await isOpen()).toBe(before);
+  await client.call(`${call}?is_close=${before ? 1 : 0}`, { method: 'PATCH' });
+  expect(await isOpen()).not.toBe(before);
+  const { mobile, password } = homeOwner;
+  const inAddress = `v1/authorizations?username=${mobile}&password=${password}&login_type=password`;
+  expect((await client.call(inAddress, { method: 'POST' })).status).not.toBe(200);
+});
+
 test('passwords let in both kinds of account, and nobody else', async () => {
   expect((await signInOwner()).status).toBe(200);
   expect((await client.call('v1/user')).body).toMatchObject({

@@ -94,8 +94,10 @@ export function createPlatform(options: PlatformOptions = {}): Platform {
     if (signedAreas.test(path)) checkSignature(run, request.headers);
     const found = findEndpoint(method === 'HEAD' ? 'GET' : method, path);
     if (!found) throw new ApiError(404, '找不到這項服務');
-    const fields = new Fields({ ...groupPairs(new URLSearchParams(query)), ...(await readBody(request)) });
-    return found.endpoint.answer(new Call(run, path, fields, request.headers, origin, found.parameters));
+    const { place, answer } = found.endpoint;
+    const body = await readBody(request);
+    const fields = new Fields(place === 'body' ? body : groupPairs(new URLSearchParams(query)));
+    return answer(new Call(run, path, fields, request.headers, origin, found.parameters));
   }
 
   const handle: Platform['handle'] = (request, response, next) => {

@@ -25,9 +25,6 @@ export async function sendCodeToTyped(
   return false;
 }
 
-/**
- * Asks for a change that a one-time code proves, or has just proved. What is secret travels in the body, since
- * addresses are written down on their way; and it travels once, since the code is used up by then.
- */
-export const changeWithCode = (method: 'PATCH' | 'DELETE', path: string, body: JsonMap) =>
-  formClient.request(method, path, { options: { noRetry: true } }, { body });
+/** Asks for a change that a one-time code proves, or has just proved: once, since the code is used up by then. */
+export const changeWithCode = (method: 'PATCH' | 'DELETE', path: string, params: JsonMap) =>
+  formClient.request(method, path, { params, options: { noRetry: true } });

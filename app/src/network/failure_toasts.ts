@@ -14,6 +14,12 @@ export function failureText({ kind, response }: RequestFailure, words = '請求�
   return getResponseMsg(response?.data) || words;
 }
 
+/** Why something is gone, in the platform's words; nothing for failures that may pass. */
+export function goneReason(failure: unknown): string | undefined {
+  const isGone = failure instanceof RequestFailure && [404, 410].includes(failure.status);
+  return isGone ? getResponseMsg(failure.response?.data) || undefined : undefined;
+}
+
 /** Says what went wrong. */
 export function tellFailure(failure: unknown, words = '請求內容失敗'): void {
   if (failure instanceof RequestFailure) {

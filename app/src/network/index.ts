@@ -2,6 +2,7 @@ export { formClient, jsonClient, optionV2 } from './api';
 export {
   failureText,
   getResponseMsg,
+  goneReason,
   showErrorToast,
   showFailedToast,
   tellAndThrow,

@@ -8,6 +8,7 @@ import { signOut, VersionCacheManager } from '../user';
 import {
   formClient,
   getResponseLog,
+  goneReason,
   type HttpRecord,
   httpInspector,
   jsonClient,
@@ -73,6 +74,15 @@ it('signs and describes each call', async () => {
   expect(form).not.toHaveProperty('authorization');
   expect(json?.accept).toBe('application/vnd.atriodesign.v2+json; image/webp');
   expect(json?.nonce).not.toBe(form?.nonce);
+});
+
+it.each([
+  [404, { message: '文章已下架' }, '文章已下架'],
+  [404, {}, undefined],
+  [500, { message: '維護中' }, undefined],
+])('says why something is gone: %s %j', async (status, body, words) => {
+  await order({ path: 'v1/user', status, body });
+  expect(goneReason(await formClient.request('GET', 'v1/user').catch((failure) => failure))).toBe(words);
 });
 
 it('shows the inspector each exchange, but no secret', async () => {

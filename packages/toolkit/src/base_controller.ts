@@ -10,7 +10,7 @@ import {
 /** What stands in the place of a page's body. */
 export type PageStatus = 'loading' | 'content' | 'empty' | 'error';
 
-type Loading = { readonly status: PageStatus; begin(): void; retry(): unknown };
+type Loading = { readonly status: PageStatus; readonly failure?: unknown; begin(): void; retry(): unknown };
 
 /** What a page does: its state, and what follows from taps. It knows neither how it looks nor the browser. */
 export class BaseController {

@@ -12,7 +12,7 @@ export { loadManager } from './loading';
 export { occasions, useRetry } from './occasions';
 export { BaseBottomSheetDialog, BasePage } from './page';
 export { PageScope, useLayer, usePageScope } from './page_scope';
-export { errorPicture, PageStateEmpty, PageStateLoad, PageStateRequestError } from './page_states';
+export { errorPicture, PageStateEmpty, PageStateLoad, PageStateRequestError, reasons } from './page_states';
 export type { ListStatus, Outcome } from './paged_loader';
 export { LatestRequest, PagedLoader } from './paged_loader';
 export { watchPresence } from './presence';

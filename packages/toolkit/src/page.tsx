@@ -32,7 +32,9 @@ export function BasePage<Controller extends BaseController>({
   bottomBar,
   loading = () => <PageStateLoad />,
   empty = (controller) => <PageStateEmpty retry={() => controller.onRetry()} />,
-  error = (controller) => <PageStateRequestError retry={() => controller.onRetry()} />,
+  error = (controller) => (
+    <PageStateRequestError retry={() => controller.onRetry()} failure={controller.waitsFor?.failure} />
+  ),
   ...style
 }: PageParts<Controller>): ComponentType<{ arguments?: Record<string, unknown> }> {
   const part = (draw?: Part<Controller>) =>

@@ -25,11 +25,18 @@ export const PageStateEmpty = ({ text = '暫無數據', retry }: StateProps) => 
 
 export const errorPicture = '/assets/images/placeholder/placeholder_system_error.webp';
 
+/**
+ * What the platform says of something that can't be had, now or later, such as an article that was taken down. The
+ * app, which knows the platform's answers, puts its own function here.
+ */
+export const reasons: { of: (failure: unknown) => string | undefined } = { of: () => undefined };
+
 /** Something could not be loaded. A tap asks for it again, and so does the end of an outage. */
 export function PageStateRequestError({
   retry,
-  text = '請求錯誤，請重試',
-}: StateProps & { retry: () => void }) {
+  failure,
+  text = reasons.of(failure) ?? '請求錯誤，請重試',
+}: StateProps & { retry: () => void; failure?: unknown }) {
   useRetry(retry);
   return <CommonStatePage imagePath={errorPicture} text={text} onTap={retry} />;
 }

@@ -7,15 +7,19 @@ type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 /** Its answer becomes JSON; without one the reply is empty. */
 type Answer = (call: Call) => unknown;
 
-type Endpoint = { method: Method; path: string; answer: Answer };
+/** Where the fields of a call travel; what stands elsewhere isn't read. */
+type Place = 'query' | 'body';
+
+type Endpoint = { method: Method; path: string; place: Place; answer: Answer };
 
 // An area's endpoints read as a table: get('api/videos/:id', (call) => …).
 const on =
-  (method: Method) =>
-  (path: string, answer: Answer): Endpoint => ({ method, path, answer });
+  (method: Method, place: Place = 'query') =>
+  (path: string, answer: Answer): Endpoint => ({ method, path, place, answer });
 export const get = on('GET');
-export const post = on('POST');
+export const post = on('POST', 'body');
 export const put = on('PUT');
+export const putBody = on('PUT', 'body');
 export const patch = on('PATCH');
 export const remove = on('DELETE');
 

@@ -2,7 +2,7 @@ import { isMobile } from '../accounts/accounts';
 import { refuse } from '../core/api_error';
 import { type Call, userKey } from '../core/call';
 import type { Fields } from '../core/call_fields';
-import { get, post, put } from '../core/endpoint';
+import { get, post, putBody } from '../core/endpoint';
 import { find } from '../core/find';
 import { newId } from '../core/new_id';
 import { callSlots, profile } from '../replies/profile';
@@ -40,7 +40,7 @@ export const profileEndpoints = [
     profiles.push(item);
   }),
 
-  put('api/newUserProfiles/:id', (call) => {
+  putBody('api/newUserProfiles/:id', (call) => {
     const item = find(ownProfiles(call), call.id('id'), '找不到這份裝修檔案');
     write(item, call.fields);
   }),

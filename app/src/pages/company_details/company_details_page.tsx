@@ -13,7 +13,7 @@ export const CompanyDetailsPage = BasePage({
   error: (company) => (
     <>
       <CompanyAppBar company={company} />
-      <PageStateRequestError retry={() => company.onRetry()} />
+      <PageStateRequestError retry={() => company.onRetry()} failure={company.waitsFor.failure} />
     </>
   ),
   body(company) {

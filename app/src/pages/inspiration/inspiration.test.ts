@@ -8,6 +8,7 @@ import { formClient } from '../../network';
 import { BoardPhotos } from './board_photos';
 import { BoardSharing } from './board_sharing';
 import { InspirationDetailController, menuTypes } from './inspiration_detail_controller';
+import { InspirationSetController } from './inspiration_set_controller';
 import { linkProfile } from './link_profile';
 
 const ground = await startGround({ startTime: new Date('2026-03-02T10:00:00+08:00') });
@@ -95,6 +96,17 @@ test('only who has no profile of a home is asked to write one first', async () =
   expect([await linkProfile(board), said()]).toEqual([false, '獲取裝修檔案失敗']);
   expect([await linkProfile(board), said()]).toEqual([false, '請先創建裝修檔案']);
   profiles.push(...own);
+});
+
+test.each([
+  ['done', { body: { message: '操作成功' } }, '同步完成'],
+  ['refused with a reason', { status: 422, body: { message: '請稍候' } }, '請稍候'],
+  ['refused without one', { status: 422, body: {} }, '您無歷史收藏數據'],
+  ['not had', { status: 500, body: {} }, '同步失敗'],
+])('tells of old favourites that are %s', async (_, answer, words) => {
+  await ground.order({ path: 'v1/new_albums/sync', ...answer });
+  await ground.open('TabPage', {}, () => new InspirationSetController()).onSyncAlbumBtnTap();
+  expect(said()).toBe(words);
 });
 
 test('a board is narrowed to a kind, and its last entry leaves the empty view', async () => {

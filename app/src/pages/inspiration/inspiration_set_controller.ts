@@ -1,7 +1,8 @@
+import { RequestFailure, toMap } from '@atrio/network';
 import { BaseController, ToastManager } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { InspirationSetItem } from '../../models/inspiration_set_item';
-import { formClient, send } from '../../network';
+import { formClient, getResponseMsg, send } from '../../network';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { notificationManager } from '../../ui/notification';
 import { onSignOut } from '../../user/session';
@@ -37,10 +38,10 @@ export class InspirationSetController extends BaseController {
 
   /** Lets the platform move what was kept before there were boards. */
   onSyncAlbumBtnTap = async (): Promise<void> => {
-    const reply = await send(() => formClient.request('POST', 'v1/new_albums/sync'), { failed: '同步失敗' });
+    const reply = await send(syncAlbumData, { failed: '同步失敗' });
     if (!reply) return;
     const isDone = reply.message === '操作成功';
-    ToastManager.show(isDone ? '同步完成' : String(reply.message ?? ''));
+    ToastManager.show(isDone ? '同步完成' : getResponseMsg(reply) || '您無歷史收藏數據');
     if (isDone) void this.list.refresh();
   };
 
@@ -49,3 +50,11 @@ export class InspirationSetController extends BaseController {
     void this.list.refresh();
   }
 }
+
+/** A refusal says that there is nothing to move; all else is a failure. */
+const syncAlbumData = () =>
+  formClient.request('POST', 'v1/new_albums/sync').catch((failure) => {
+    const isRefused = failure instanceof RequestFailure && failure.status >= 400 && failure.status < 500;
+    if (isRefused) return toMap(failure.response?.data);
+    throw failure;
+  });

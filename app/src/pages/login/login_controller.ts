@@ -3,12 +3,13 @@ import { BaseController, LatestRequest, ToastManager } from '@atrio/toolkit';
 import { TabPosition } from '@atrio/widgets';
 import { observable } from 'mobx';
 import { auth } from '../../account/auth';
+import { beginSession } from '../../account/begin_session';
 import { sendCodeToTyped } from '../../account/one_time_code';
 import { send } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { LoginForm } from './login_form';
-import { jumpPhoneVerifyPage, refreshDataAndNotify, requestUser, type SignInPath } from './login_requests';
+import { jumpPhoneVerifyPage, requestUser, type SignInPath } from './login_requests';
 
 const outsideAccounts = {
   google: { event: 'DZ_GOOGLEZHDRDJ', loginFrom: 'Google' },
@@ -82,7 +83,7 @@ export class LoginController extends BaseController {
       { mayStop: true, failed: '登入失敗，網絡錯誤' },
     );
     if (!user) return;
-    refreshDataAndNotify(user);
+    beginSession(user);
     this.scope.close(true);
     jumpPhoneVerifyPage(user);
   }

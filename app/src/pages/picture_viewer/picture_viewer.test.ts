@@ -25,7 +25,7 @@ it.each<[PictureSource, string, Record<string, unknown>, object]>([
   const viewer = open(source, { ...query, ...(source === 'album' && { albumId: 5 }) });
   await vi.waitFor(() => expect(viewer.pictures.map(({ id }) => id)).toEqual([1, 2, 3, 9]));
   expect(given).toHaveLength(3);
-  expect(ground.sent.at(-1)).toMatchObject({ path, query });
+  expect(ground.sent.findLast((call) => call.path === path)).toMatchObject({ query });
 });
 
 it('shows a board its one picture, and closes when there is none', () => {

@@ -11,6 +11,8 @@ export class PhoneVerifyController extends BaseController {
   readonly canSkip = this.getArgument('canSkip') ?? false;
   @observable accessor phone = userInfoManager.mobile;
   @observable accessor code = '';
+  /** What has proved that this number is one's own, though another account has it. The code is used up by that. */
+  private proof = '';
 
   onSendCodeClick = async (): Promise<boolean> => {
     if (!this.checkPhone() || !(await sendCode(this.phone, 'sms', 'bind_mobile'))) return false;
@@ -22,6 +24,7 @@ export class PhoneVerifyController extends BaseController {
     const { phone: mobile, code } = this;
     if (!this.checkPhone()) return;
     if (!code) return ToastManager.show('驗證碼不能爲空');
+    if (this.proof === `${mobile} ${code}`) return this.showUnbindDialog(mobile);
     const outcome = await send(async () => {
       try {
         await changeWithCode('PATCH', 'v1/user/bind_mobile', { mobile, code });
@@ -33,7 +36,9 @@ export class PhoneVerifyController extends BaseController {
       }
     });
     if (outcome === 'bound') this.finish(mobile, '綁定手機號成功');
-    if (outcome === 'taken') this.showUnbindDialog(mobile);
+    if (outcome !== 'taken') return;
+    this.proof = `${mobile} ${code}`;
+    this.showUnbindDialog(mobile);
   };
 
   private showUnbindDialog(mobile: string): void {

@@ -46,7 +46,33 @@ it('keeps a number only with its code, and then for good', async () => {
   expect(JSON.parse(SpManager.getString('user_info_key')).mobile).toBe('0955123123');
 });
 
-it('takes a new password from a designer by e-mail, and sends no secret in an address', async () => {
+it('asks once more about a taken number without another code', async () => {
+  await ground.signIn('homeOwner');
+  const page = ground.open('PhoneVerifyPage', {}, () => new PhoneVerifyController());
+  page.phone = designer.mobile;
+  await page.onSendCodeClick();
+  page.code = await lastCode();
+  for (const answer of ['cancelCallback', 'confirmCallback'] as const) {
+    await page.bindMobile();
+    const question = layers.top!.render() as { props: Record<typeof answer, () => void> };
+    question.props[answer]();
+  }
+  await vi.waitFor(() => expect(userInfoManager.mobile).toBe(designer.mobile));
+  expect(ground.sent.filter(({ path }) => path === 'v1/user/bind_mobile')).toHaveLength(1);
+});
+
+it('leads who has no phone to it first, and then to the password', async () => {
+  await ground.signIn('homeOwner');
+  userInfoManager.mobile = '';
+  const page = ground.open('SafePage', {}, () => new SafeController());
+  void page.onPasswordTap();
+  expect(ground.pages.at(-1)).toBe('PhoneVerifyPage');
+  userInfoManager.changeMobile('0955123123');
+  layers.top!.close();
+  await vi.waitFor(() => expect(ground.pages.at(-1)).toBe('ChangePwdPage'));
+});
+
+it('takes a new password from a designer by e-mail, and sends it where the platform reads it', async () => {
   await ground.signIn('designer');
   const page = ground.open('ChangePwdPage', {}, () => new ChangePwdController());
   page.account = designer.email;
@@ -63,7 +89,7 @@ it('takes a new password from a designer by e-mail, and sends no secret in an ad
     await page.onCompleteBtnTap();
     expect(toast).toHaveBeenLastCalledWith(answer);
   }
-  expect(ground.sent.at(-1)).toMatchObject({ method: 'PATCH', query: {}, body: { password: 'longer' } });
+  expect(ground.sent.at(-1)).toMatchObject({ method: 'PATCH', query: { password: 'longer' } });
 });
 
 it('is signed out after a deletion without asking the platform, which no longer knows the token', async () => {

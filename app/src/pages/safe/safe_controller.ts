@@ -12,7 +12,12 @@ export class SafeController extends BaseController {
     return userInfoManager.mobile !== '';
   }
 
-  onPasswordTap = (): void => void this.push('ChangePwdPage');
+  /** The new password is proved by the phone, which accounts from outside may not have yet. */
+  onPasswordTap = async (): Promise<void> => {
+    const lacksPhone = () => userInfoManager.role === 'User' && !this.isPhoneVerified;
+    if (lacksPhone()) await this.push('PhoneVerifyPage');
+    if (!lacksPhone()) void this.push('ChangePwdPage');
+  };
 
   onPhoneTap = (): void => void this.push('PhoneVerifyPage');
 

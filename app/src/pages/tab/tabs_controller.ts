@@ -60,7 +60,7 @@ export class TabsController extends BaseController {
 
   override onReady() {
     const listen = notificationManager.add.bind(notificationManager);
-    this.scope.own(listen('TabIndexSwitch', this, this.onPageSwitch));
+    this.scope.own(listen('TabIndexSwitch', this, this.open));
     this.scope.own(listen('TabSubPageSlide', this, (offset) => (this.homeOffset = offset)));
     this.scope.own(reaction(() => userInfoManager.role, this.onBottomBarChange));
   }
@@ -72,7 +72,12 @@ export class TabsController extends BaseController {
       if (item.popupLocation) shellServices.showPopups(item.popupLocation, { isTab: true });
       FirebaseEventV2.homeElement(item.element);
     }
-    if (item.type === 'Collection') loginManager.jumpLogin(() => this.onPageSwitch(index));
+    this.open(index);
+  };
+
+  /** Boards are for members. */
+  private readonly open = (index: number) => {
+    if (this.items[index]?.type === 'Collection') loginManager.jumpLogin(() => this.onPageSwitch(index));
     else this.onPageSwitch(index);
   };
 

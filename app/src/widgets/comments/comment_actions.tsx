@@ -8,6 +8,7 @@ import { CommentItemModel, ReplyItemModel } from '../../models/comment_model';
 import type { ResourceType } from '../../models/resource_type';
 import { formClient, send } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
+import { userInfoManager } from '../../user';
 import { loginManager } from '../../user/login_manager';
 import { askToReport } from '../dialogs';
 import { CommentBottomDialog } from './comment_bottom_dialog';
@@ -152,10 +153,11 @@ export class CommentActions {
     if (isGone) onGone();
   }
 
-  private report({ id }: Said, onGone: () => void): void {
+  private report({ id, user }: Said, onGone: () => void): void {
     const { type } = this.place;
     loginManager.jumpLogin(async () => {
-      if (!(await askToReport())) return;
+      // Who was a visitor until now may have written it.
+      if (`${user.id}` === userInfoManager.userId || !(await askToReport())) return;
       const result = await send(() => reportManager.reportComment(type, id));
       if (result?.message) ToastManager.show(result.message);
       if (result?.isSuccess) onGone();

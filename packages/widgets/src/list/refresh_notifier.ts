@@ -7,7 +7,7 @@ import {
   type RequestOptions,
   toList,
 } from '@atrio/network';
-import { type Outcome, PagedLoader, PageScope, ToastManager } from '@atrio/toolkit';
+import { type Outcome, occasions, PagedLoader, PageScope, ToastManager } from '@atrio/toolkit';
 
 type Entries<Item> =
   /** What the records under "data" become. */
@@ -53,6 +53,14 @@ export class RefreshNotifier<Item> extends PagedLoader<Item, JsonMap, JsonMap> {
       (reply) => this.read(reply),
     );
     if (list) this.setup(list);
+    // The rows may say "liked by you".
+    this.scope?.own(occasions.signedIn(() => void this.startAnew()));
+  }
+
+  /** Whoever reads the list keeps the place. */
+  private async startAnew(): Promise<void> {
+    if (this.isRefreshing) await this.refresh();
+    else if (this.hasLoaded) await this.renew();
   }
 
   /** Says what to load, in place of all earlier settings, and loads nothing yet. */

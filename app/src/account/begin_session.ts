@@ -1,0 +1,37 @@
+import { decorationDataManager } from '../models/decoration_data';
+import { formClient, optionV2 } from '../network';
+import { signIn, signOut } from '../user/session';
+import { UserInfo } from '../user/user_info';
+import { userInfoManager } from '../user/user_info_manager';
+
+/**
+ * Loads whose the token is, and brings along the homes that were described on this device as a visitor. When that
+ * fails, or `signal` calls it off, nobody is signed in.
+ */
+export async function loadUser(signal?: AbortSignal): Promise<UserInfo> {
+  const { token } = userInfoManager;
+  try {
+    const user = new UserInfo(await formClient.request('GET', 'v1/user', { bind: signal }));
+    if (user.role !== 'design') await syncUserProfile(signal);
+    await decorationDataManager.refresh();
+    signal?.throwIfAborted();
+    // One of these calls may have been refused, which ends the session.
+    if (!userInfoManager.isLogin) throw new Error('The platform took the new token back.');
+    return user;
+  } catch (failure) {
+    if (userInfoManager.token === token) await signOut();
+    throw failure;
+  }
+}
+
+/** The profiles made on this device as a visitor join the account; the sign-in doesn't depend on it. */
+const syncUserProfile = (bind?: AbortSignal) =>
+  formClient.post('api/newUserProfilesSync', { options: optionV2, bind });
+
+export function beginSession(user: UserInfo): void {
+  signIn(user);
+  if (userInfoManager.role !== 'Designer') void syncAlbumData();
+}
+
+/** So do the boards. */
+const syncAlbumData = () => formClient.post('v1/new_albums_sync');
