@@ -1,0 +1,2 @@
+export { contentController } from './core/content_controller';
+export type { Pluggable } from './core/pluggable';
