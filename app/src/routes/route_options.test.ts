@@ -17,8 +17,8 @@ afterAll(() => vi.useRealTimers());
 routeManager.init({ loadPage: async () => () => null, options: routeOptions, rootPageName: 'TabPage' });
 void routeManager.pushPage('TabPage');
 
-function push<Name extends PageName>(name: Name, args?: PageArguments[Name]) {
-  void routeManager.pushPage(name, args);
+function push<Name extends PageName>(name: Name, args?: PageArguments[Name], options = {}) {
+  void routeManager.pushPage(name, args, options);
 }
 beforeEach(() => {
   routeManager.pop('TabPage');
@@ -69,6 +69,18 @@ it('asks for the popups of the page in front, about the page that came or went',
     [405, { didPop: false, extra: extra('article', '7') }],
     [301, { didPop: true, extra: extra('article', '7') }],
   ]);
+});
+
+it('asks for none when somebody has only looked at the pictures of a page', () => {
+  push('WorksDetailPage', { worksId: '7' });
+  vi.advanceTimersByTime(300);
+  showPopups.mockClear();
+  push('WorksBrowserSinglePage', { worksId: '7' }, { type: 'fade', isOpaque: false });
+  routeManager.currentRoute?.close();
+  push('PanoramicDetailPage');
+  routeManager.currentRoute?.close();
+  vi.advanceTimersByTime(300);
+  expect(showPopups).not.toHaveBeenCalled();
 });
 
 it('rests what is covered, and wakes it when it is back', () => {

@@ -69,8 +69,10 @@ class PopupBoxRouteOption extends BaseRouteOption {
     this.showPopups(route, route, false);
   }
 
+  /** Who looks at the pictures of a page hasn't left it. */
   override didPop(route: Route, previous?: Route) {
-    if (route.name) this.showPopups(previous, route, true);
+    const showedPictures = !route.isOpaque || isOneOf(route, 'PanoramicDetailPage');
+    if (route.name && !showedPictures) this.showPopups(previous, route, true);
   }
 
   private showPopups(front: Route | undefined, subject: Route, didPop: boolean) {

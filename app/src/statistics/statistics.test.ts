@@ -112,6 +112,14 @@ describe('a visit says where one came from', () => {
     await tellsPlatform([{ event: 'api/visits', data: { source_from } }]);
   });
 
+  it('but pictures opened from their work are no second one', async () => {
+    const work = open('WorksDetailPage', { worksId });
+    statisticsVisit.visit(work);
+    statisticsVisit.visit(open('WorksBrowserSinglePage', { worksId, worksData: {} }));
+    await time.advance(1000);
+    await tellsPlatform([{ data: { source_id: worksId, source_from: 'index' } }]);
+  });
+
   it('but the ranking counts for itself', async () => {
     open('RankingCompanyPage');
     statisticsVisit.visit(open('CompanyDetailsPage', { companyID }));

@@ -17,8 +17,12 @@ class StatisticsVisit {
   fromLink = false;
   fromPush = false;
 
-  /** Counts the visit of a page that has just been opened, when it shows a resource. */
+  /**
+   * Counts the visit of a page that has just been opened, when it shows a resource. Pictures of a work that has been
+   * loaded already were opened from its own page, which was counted.
+   */
   visit({ name, arguments: args }: Route): void {
+    if (args.worksData) return;
     const [kind, key] = visitedPages[name as RoutePageName] ?? [];
     if (kind) this.report(kind, String(args[key!] ?? ''));
   }

@@ -20,7 +20,7 @@ export type PageLoader = (name: string) => Promise<PageComponent>;
 export type PageComponent = ComponentType<{ arguments?: Record<string, unknown> }>;
 
 /** An open page, dialog or sheet, as navigation sees it. */
-export type Route = Pick<Layer, 'id' | 'name' | 'arguments' | 'close' | 'closed'>;
+export type Route = Pick<Layer, 'id' | 'name' | 'arguments' | 'isOpaque' | 'close' | 'closed'>;
 
 /**
  * A side effect of navigation: statistics, popups, orientation. `previous` is the route that a push

@@ -1,6 +1,8 @@
 /** None fails when the browser refuses: the answer is false, or an empty text. */
 export const clipboard = {
+  /** Nothing is no text to copy: what is there stays. */
   async write(text: string): Promise<boolean> {
+    if (!text) return false;
     try {
       await navigator.clipboard.writeText(text);
       return true;

@@ -46,9 +46,11 @@ export const CategoryDetailPage = BasePage({
           <button type="button" className={css.action} aria-label="搜索" onClick={category.onSearchIconTap}>
             <WrapperImage name="icon_search" size={24} color="var(--ink)" />
           </button>
-          <button type="button" className={css.action} aria-label="分享" onClick={() => share(category)}>
-            <WrapperImage name="icon/icon_share_black" size={20} color="var(--ink)" />
-          </button>
+          {category.detail && (
+            <button type="button" className={css.action} aria-label="分享" onClick={() => share(category)}>
+              <WrapperImage name="icon/icon_share_black" size={20} color="var(--ink)" />
+            </button>
+          )}
         </>
       }
     />

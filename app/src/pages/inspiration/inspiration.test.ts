@@ -5,6 +5,7 @@ import { startGround } from '../../../test/start_ground';
 import { decorationDataManager } from '../../models/decoration_data';
 import { InspirationSetItem } from '../../models/inspiration_set_item';
 import { formClient } from '../../network';
+import { InspirationSelectController } from '../../widgets/boards/inspiration_select_controller';
 import { BoardPhotos } from './board_photos';
 import { BoardSharing } from './board_sharing';
 import { InspirationDetailController, menuTypes } from './inspiration_detail_controller';
@@ -115,9 +116,13 @@ test('a board is narrowed to a kind, and its last entry leaves the empty view', 
   const open = () => new InspirationDetailController();
   const page = ground.open('InspirationDetailPage', { inspirationItem: board }, open);
   page.list.begin();
-  await vi.waitUntil(() => page.entries.length === 3);
+  await vi.waitUntil(() => board.albumItemsCount === 3);
+  page.isEditing = page.entries[0].selected = true;
+  page.onEditFinishTap();
+  expect(page.selected).toEqual([]);
   page.onFilterItemTap(menuTypes[1]);
   await vi.waitUntil(() => page.entries.length === 2);
+  expect([page.count, board.albumItemsCount]).toEqual([2, 3]);
   for (const entry of page.entries) page.isEditing = entry.selected = true;
   await page.onEditRemoveTap();
   await vi.waitUntil(() => page.list.status === 'empty');
@@ -126,4 +131,15 @@ test('a board is narrowed to a kind, and its last entry leaves the empty view', 
   await vi.waitUntil(() => page.entries.length === 1);
   expect(board.albumItemsCount).toBe(1);
   layers.top?.close();
+});
+
+test('a board that is only typed yet is made for what is to go into it', async () => {
+  const items = [{ source_id: '3', source_type: 'work' }] as const;
+  const sheet = new InspirationSelectController([board], items);
+  sheet.select(board);
+  sheet.name = '陽台';
+  await ground.order({ path: 'v1/new_album_images', status: 500, body: {} });
+  expect(await sheet.addToInspirationSet()).toBe(false);
+  expect(await sheet.addToInspirationSet()).toBe(true);
+  expect([said(), sheet.inspirationList.length]).toEqual(['已加入到靈感集 陽台', 2]);
 });

@@ -45,7 +45,9 @@ export class InspirationDetailController extends BaseController {
   });
   /** The home that the board is for. */
   @observableRef accessor profile: DecorationItem | undefined;
-  @observable accessor selectedMenu = menuTypes[0];
+  @observableRef accessor selectedMenu = menuTypes[0];
+  /** Of the entries of that kind. */
+  @observable accessor count = this.board.albumItemsCount;
   /** Entries are ticked, to be moved or removed. */
   @observable accessor isEditing = false;
 
@@ -76,7 +78,9 @@ export class InspirationDetailController extends BaseController {
     const { album, pagination } = toMap(meta);
     const { ownerAvatar } = new InspirationSetItem(album);
     const total = Number(toMap(pagination).total) || 0;
-    Object.assign(this.board, { ownerAvatar, albumItemsCount: total });
+    this.board.ownerAvatar = ownerAvatar;
+    this.count = total;
+    if (this.selectedMenu === menuTypes[0]) this.board.albumItemsCount = total;
     const profile = new DecorationItem(toMap(album).profile);
     this.profile = profile.id > 0 ? profile : undefined;
   }
@@ -108,6 +112,7 @@ export class InspirationDetailController extends BaseController {
     if (this.profile) showProfile(this.profile);
   };
 
+  /** The ticks go with the mode. */
   onEditFinishTap = (): void => {
     for (const item of this.selected) item.selected = false;
     this.isEditing = false;
@@ -116,7 +121,7 @@ export class InspirationDetailController extends BaseController {
   onEditMoveToTap = async (): Promise<void> => {
     if (!this.selected.length) return;
     const hasMoved = await InspirationDialogManager.showSelectDialog(this.selected);
-    this.isEditing = false;
+    this.onEditFinishTap();
     if (hasMoved) void this.list.refresh();
   };
 
@@ -130,6 +135,7 @@ export class InspirationDetailController extends BaseController {
     if (!reply) return;
     ToastManager.show('移除成功');
     this.board.albumItemsCount -= ids.length;
+    this.count -= ids.length;
     this.list.remove(ids);
   };
 

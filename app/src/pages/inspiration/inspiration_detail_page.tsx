@@ -98,7 +98,7 @@ const CountBar = observer(({ page }: PageProps) => {
   };
   return (
     <div className={css.count}>
-      共 {page.board.albumItemsCount} 個靈感
+      共 {page.count} 個靈感
       <button ref={button} type="button" aria-haspopup="menu" onClick={openMenu}>
         {page.selectedMenu.title}
         <WrapperImage name="icon/icon_arrow_down" size={u(24)} />

@@ -95,7 +95,9 @@ export class WorksBrowserMultiController extends BaseController {
 
   private countLook(): void {
     const { work, picture } = this.current!;
-    statisticsVisit.workVisit(`${work.id}`, { source: 'switch' });
+    // The page from which the pictures were opened has counted its own work.
+    if (`${work.id}` !== `${this.getArgument('worksData')?.id}`)
+      statisticsVisit.workVisit(`${work.id}`, { source: 'switch' });
     if (picture) statisticsVisit.imageVisit(`${picture.id}`);
     this.current!.countLook();
   }

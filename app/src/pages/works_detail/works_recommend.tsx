@@ -33,7 +33,6 @@ export const WorksRecommend = observer(({ work }: { work: WorksDetailController 
 
 type CardProps = { item: RecommendItem; index: number; onTap: () => void };
 
-/** A tap on the company or the count is none on the work. */
 const RecommendCard = ({ item, index, onTap }: CardProps) => (
   <article className={card.card}>
     <DesignImageNetwork
@@ -46,7 +45,7 @@ const RecommendCard = ({ item, index, onTap }: CardProps) => (
     <div className={card.text}>
       {item.labelStr && <p className={`${css.labels} line1`}>{item.labelStr}</p>}
       <p className={`${css.name} line2`}>{item.name}</p>
-      <CompanyLine name={item.company.name} logoUrl={item.company.logo} className={css.foot}>
+      <CompanyLine name={item.company.name} logoUrl={item.company.logo}>
         {item.viewCount && <Count icon="icon/icon_eye" label="瀏覽" count={item.viewCount} />}
       </CompanyLine>
     </div>

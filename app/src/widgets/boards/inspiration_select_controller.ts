@@ -35,8 +35,12 @@ export class InspirationSelectController {
     return true;
   }
 
-  /** True when the items are in the picked board. */
+  /** True when the items are in the picked board, or in a new one if a name for it has been typed. */
   async addToInspirationSet(): Promise<boolean> {
+    if (this.name) {
+      if (!(await this.createInspirationSet())) return false;
+      this.selectedItem = this.inspirationList[0];
+    }
     const board = this.selectedItem;
     if (!board) {
       ToastManager.show('請選擇要加入的靈感集');
