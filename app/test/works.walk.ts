@@ -79,7 +79,7 @@ it('leads from the list through the rooms of a work to the next one, and back to
   await expect.poll(() => works.count()).toBeGreaterThan(7);
   const name = (await works.nth(5).getByRole('button').last().getAttribute('aria-label'))!;
   const work = button(worksList(page), name);
-  await work.scrollIntoViewIfNeeded();
+  await work.tap({ trial: true }); // scrolls there
   const place = await work.boundingBox();
   await work.tap();
   await page.getByRole('heading', { name, level: 1 }).waitFor();
