@@ -40,6 +40,7 @@ it('keeps works, pictures, articles, topics, videos and companies in a board mad
   await page.goto(`${app.url}?page_type=201&page_id=40`);
   await button('保存到靈感集').tap();
   await pickBoard();
+  await page.getByRole('button', { name: '保存到靈感集', pressed: true }).waitFor();
   await page.locator('div:not([inert]) > [data-hero]').first().tap();
   await page.getByRole('heading', { name: /^1\// }).waitFor();
   await button('保存到靈感集').last().tap();

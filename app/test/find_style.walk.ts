@@ -81,7 +81,8 @@ it('leads along the styles to the last one, into a work and back to where one wa
     .waitFor();
 
   const work = works.nth(6);
-  await work.scrollIntoViewIfNeeded();
+  const cover = work.getByRole('button').last();
+  await cover.tap({ trial: true }); // scrolls there
   const place = await work.boundingBox();
   await work.getByRole('button').last().tap();
   await work.waitFor({ state: 'hidden' });

@@ -1,4 +1,4 @@
-import { from, Model, one, text } from '@atrio/network';
+import { from, Model, one, shared, text } from '@atrio/network';
 import { observable } from 'mobx';
 import { AppJumpModel } from './app_jump_model';
 import { CompanyModel } from './company_model';
@@ -8,8 +8,8 @@ export class ArticleModel extends Model({
   title: text,
   intro: text,
   viewCount: from('view_count', text),
-  favorCount: from('favor_count', text),
-  collectCount: from('collect_count', text),
+  favorCount: shared('article', from('favor_count', text)),
+  collectCount: shared('article', from('collect_count', text)),
   /** The picture's address itself. */
   coverImg: from('cover_img', text),
   company: one(CompanyModel),

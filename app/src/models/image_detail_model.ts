@@ -1,4 +1,4 @@
-import { flag, from, int, live, Model, one, strict, text, toMap } from '@atrio/network';
+import { flag, from, int, Model, one, shared, strict, text, toMap } from '@atrio/network';
 import { observable } from 'mobx';
 import { ESEventModel } from './es_event_model';
 import { waterfallRatio } from './image_model';
@@ -19,7 +19,7 @@ export class ImageDetailModel extends Model({
   spaceCn: from('space_cn', text),
   colorScheme: from('color_scheme', text),
   /** Kept in a board; some replies name it `isCollect`. */
-  isCollect: live(from('is_collect', flag)),
+  isCollect: shared('img', from('is_collect', flag)),
   company: one(ItemCompanyModel),
   work: one(WorksDetailItem),
   click: from('events.click', one(ESEventModel)),

@@ -1,4 +1,4 @@
-import { double, from, int, type JsonMap, Model, one, strict, text, toMap } from '@atrio/network';
+import { double, from, int, type JsonMap, Model, one, shared, strict, text, toMap } from '@atrio/network';
 import { observable } from 'mobx';
 import { AppJumpModel } from './app_jump_model';
 import { ImageDetailModel } from './image_detail_model';
@@ -22,10 +22,12 @@ export class CompanyModel2 extends Model({
   appJumpModel: from('open_app_params', one(AppJumpModel)),
 }) {}
 
+const kindOfEntry = ({ source_type }: JsonMap) => strict.text(source_type);
+
 /** A work, article, video or topic in a board; only works have a style, a size and a region. */
 export class InspirationContent extends Model({
   name: text,
-  collectCount: from('collect_count', text),
+  collectCount: shared(kindOfEntry, from('collect_count', text)),
   coverImg: from('cover_img', one(ImageModel)),
   company: one(CompanyModel2),
   styleCn: from('style_cn', text),
@@ -52,7 +54,7 @@ export class InspirationItem
   @observable accessor selected = false;
 }
 
-function readSource({ source_type, source }: JsonMap) {
+function readSource({ source_type, source_id, source }: JsonMap) {
   switch (source_type) {
     case 'img':
     case 'image':
@@ -61,7 +63,7 @@ function readSource({ source_type, source }: JsonMap) {
     case 'article':
     case 'video':
     case 'topic':
-      return new InspirationContent(source);
+      return new InspirationContent({ ...toMap(source), id: source_id, source_type });
     case 'company':
       return new CompanyModel2(source);
     default:

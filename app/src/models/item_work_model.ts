@@ -1,4 +1,16 @@
-import { from, int, loose, Model, many, one, text, texts } from '@atrio/network';
+import {
+  from,
+  int,
+  type JsonMap,
+  loose,
+  Model,
+  many,
+  one,
+  shared,
+  strict,
+  text,
+  texts,
+} from '@atrio/network';
 import { observable } from 'mobx';
 import { AppJumpModel } from './app_jump_model';
 import { ESEventModel } from './es_event_model';
@@ -34,6 +46,9 @@ export class ItemRankingTopTenCompanyModel extends Model(
   loose,
 ) {}
 
+/** The feeds call a picture by its long name. */
+const kindOfCard = ({ type }: JsonMap) => (type === 'image' ? 'img' : strict.text(type));
+
 /**
  * An entry of the home feed, the find-style page or the search results. Its `type` says which card shows it;
  * each uses a few of the fields.
@@ -54,7 +69,7 @@ export class ItemWorkModel extends Model(
     patternCn: from('pattern_cn', text),
     roomCn: from('room_cn', text),
     budgetCn: from('budget_cn', text),
-    collectCount: from('collect_count', text),
+    collectCount: shared(kindOfCard, from('collect_count', text)),
     articleType: from('article_type', text),
     url: text,
     logoUrl: from('logo_url', text),

@@ -1,4 +1,4 @@
-import { from, isJsonMap, Model, one, strict, text, toList } from '@atrio/network';
+import { from, isJsonMap, Model, one, shared, strict, text, toList } from '@atrio/network';
 import { observable } from 'mobx';
 import { AppJumpModel } from './app_jump_model';
 
@@ -7,8 +7,8 @@ export class ThemeModel extends Model({
   id: text,
   title: text,
   intro: text,
-  favorCount: from('favor_count', text),
-  collectCount: from('collect_count', text),
+  favorCount: shared('topic', from('favor_count', text)),
+  collectCount: shared('topic', from('collect_count', text)),
   viewCount: from('view_count', text),
   /** How many articles there are. */
   articles: text,

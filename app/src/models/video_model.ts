@@ -1,4 +1,4 @@
-import { from, type JsonMap, Model, one, text, texts, toMap } from '@atrio/network';
+import { from, type JsonMap, Model, one, shared, text, texts, toMap } from '@atrio/network';
 import { observable } from 'mobx';
 import { AppJumpModel } from './app_jump_model';
 import { CompanyModel } from './company_model';
@@ -8,8 +8,8 @@ export class VideoModel extends Model({
   id: text,
   title: text,
   labels: from('label_arr', texts),
-  favorCount: from('favor_count', text),
-  collectCount: from('collect_count', text),
+  favorCount: shared('video', from('favor_count', text)),
+  collectCount: shared('video', from('collect_count', text)),
   watchCount: from('watch_count', text),
   image: ({ image, cover_img }) => new ImageModel(image ?? cover_img),
   company: one(CompanyModel),

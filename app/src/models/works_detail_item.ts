@@ -1,4 +1,4 @@
-import { double, flag, from, int, live, Model, many, one, text } from '@atrio/network';
+import { double, flag, from, int, Model, many, one, shared, text } from '@atrio/network';
 import { AppJumpModel } from './app_jump_model';
 import { CompanyModel } from './company_model';
 import { ImageModel } from './image_model';
@@ -16,7 +16,7 @@ export class ImageItem extends Model({
   /** Width by height. */
   aspectRatio: from('aspect_ratio', double),
   /** Kept in a board. */
-  isCollect: live(from('is_collect', flag)),
+  isCollect: shared('img', from('is_collect', flag)),
 }) {}
 
 /** An article about a work. */
@@ -55,10 +55,10 @@ export class WorksDetailItem extends Model({
   isVr: from('is_vr', flag),
   /** Where one can turn around in it. */
   vrLink: from('vr_link', text),
-  collectCount: live(from('collect_count', int)),
-  favorCount: live(from('favor_count', int)),
-  isCollect: live(from('is_collect', flag)),
-  isFavor: live(from('is_favor', flag)),
+  collectCount: shared('work', from('collect_count', int)),
+  favorCount: shared('work', from('favor_count', int)),
+  isCollect: shared('work', from('is_collect', flag)),
+  isFavor: shared('work', from('is_favor', flag)),
   honors: many(WorkHonorsModel),
   company: one(CompanyModel),
   /** As the platform sends them; they are shown room by room. */

@@ -11,7 +11,12 @@ export interface Field<T> {
   /** The JSON key where it isn't the field's name. */
   key?: string;
   isLive?: boolean;
+  /** Of the thing whose value it is, where that belongs to no single record. */
+  kind?: Kind;
 }
+
+/** What a record tells of, in the platform's word. */
+export type Kind = string | ((json: JsonMap) => string);
 
 interface Writable {
   toJson(): JsonMap;
@@ -73,6 +78,12 @@ export const from = <T>(key: string, field: Field<T>): Field<T> => ({ ...field, 
 
 /** A field that the client changes later: what shows it follows. */
 export const live = <T>(field: Field<T>): Field<T> => ({ ...field, isLive: true });
+
+/**
+ * A live field that belongs to the thing itself, such as whether a work is kept: all records of this kind that have
+ * the same id show it, and the newest one that the server sends tells it to all. For plain values.
+ */
+export const shared = <T>(kind: Kind, field: Field<T>): Field<T> => ({ ...field, isLive: true, kind });
 
 function listOf<T>(read: Field<T>['read']): Field<T[]> {
   return { read: (value, set) => toList(value).map((item) => read(item, set)) };

@@ -1,6 +1,6 @@
 import { autorun, configure } from 'mobx';
 import { describe, expect, it } from 'vitest';
-import { double, flag, from, int, ints, live, many, map, maybe, one, text, texts } from './fields';
+import { double, flag, from, int, ints, live, many, map, maybe, one, shared, text, texts } from './fields';
 import { Model, type ModelClass } from './model';
 import { loose, strict } from './readers';
 
@@ -114,6 +114,26 @@ describe('a model', () => {
     stop();
     expect(seen).toEqual([false, true]);
     expect(work.toJson().is_collect).toBe(true);
+  });
+
+  it('shows on every record of a thing what belongs to the thing', () => {
+    const saves = { isSaved: shared('work', from('is_saved', flag)), count: shared('work', int) };
+    const Page = Model(saves);
+    const Card = Model({ count: shared(({ type }) => String(type), text) });
+    const card = new Card({ id: '7', type: 'work', count: '12' });
+    const [other, article] = [
+      new Card({ id: 8, type: 'work', count: 3 }),
+      new Card({ id: 7, type: 'article' }),
+    ];
+    const page = new Page({ id: 7, count: 13, is_saved: false });
+    const seen: string[] = [];
+    autorun(() => seen.push(card.count));
+    page.count++;
+    page.isSaved = true;
+    const later = new Page({ id: 7 }); // a reply that doesn't speak of it
+    expect([later.isSaved, later.count, other.count, article.count]).toEqual([true, 14, '3', '']);
+    expect(seen).toEqual(['13', '14']);
+    expect(new Page({ is_saved: true }).isSaved && new Page().isSaved).toBe(false);
   });
 
   it('uses the readers that it names', () => {

@@ -4,7 +4,7 @@
 //       title: text,
 //       style: from('style_cn', texts),
 //       cover: from('cover_img', one(ImageModel)),
-//       isCollect: live(from('is_collect', flag)),
+//       isCollect: shared('work', from('is_collect', flag)),
 //     }) {
 //       get hasCover() {
 //         return this.cover.url !== '';
@@ -13,11 +13,13 @@
 //
 //     const work = new OldWorkModel(json); // never fails: what is missing or mistyped reads as empty
 //     work.cover.width;                 // a number, also to the compiler
+//     work.isCollect = true;            // now all records of this work say so, and what shows them follows
 
-import { observable } from 'mobx';
-import type { AnyField, Field } from './fields';
+import { type IObservableValue, observable } from 'mobx';
+import type { AnyField, Field, Kind } from './fields';
 import type { JsonMap } from './json';
 import { type Readers, strict, toMap } from './readers';
+import { sharedValue } from './shared_values';
 
 /** By name a field, or a function that works the value out of the whole object when it is read. */
 type Fields = Record<string, AnyField | ((json: JsonMap) => unknown)>;
@@ -46,9 +48,11 @@ export function Model<F extends Fields>(fields: F, readers: Readers = strict) {
     constructor(json?: unknown) {
       const source = toMap(json);
       const target = this as JsonMap;
-      for (const { name, isLive, read } of steps) {
-        if (isLive) makeLive(target, name, read(source));
-        else target[name] = read(source);
+      for (const { name, isLive, kind, pick, read } of steps) {
+        const value = pick(source);
+        if (kind) share(target, name, read, value, keyOf(source, kind, name));
+        else if (isLive) makeLive(target, name, observable.box(read(value), { deep: false }));
+        else target[name] = read(value);
       }
     }
 
@@ -64,16 +68,20 @@ export function Model<F extends Fields>(fields: F, readers: Readers = strict) {
 
 /** Looks everything up once, so that reading a record is a plain walk over its fields. */
 function planStep(name: string, field: Fields[string], readers: Readers) {
-  if (typeof field === 'function') return { name, read: field, write: () => {} };
+  if (typeof field === 'function') {
+    const read = (json: unknown) => field(json as JsonMap);
+    return { name, pick: (json: JsonMap) => json, read, write: () => {} };
+  }
 
-  const { isLive, key = name, write = (value) => value } = field;
+  const { isLive, kind, key = name, write = (value) => value } = field;
   const parents = key.split('.');
   const last = parents.pop()!;
   return {
     name,
     isLive,
-    read: (json: JsonMap) =>
-      field.read(parents.reduce((outer, parent) => toMap(outer[parent]), json)[last], readers),
+    kind,
+    pick: (json: JsonMap) => parents.reduce((outer, parent) => toMap(outer[parent]), json)[last],
+    read: (value: unknown) => field.read(value, readers),
     write(json: JsonMap, value: unknown) {
       const holder = parents.reduce((outer, parent) => (outer[parent] ??= {}) as JsonMap, json);
       holder[last] = write(value);
@@ -81,11 +89,31 @@ function planStep(name: string, field: Fields[string], readers: Readers) {
   };
 }
 
-function makeLive(target: object, name: string, value: unknown) {
-  const box = observable.box(value, { deep: false });
+type Box = Pick<IObservableValue<unknown>, 'get' | 'set'>;
+
+function makeLive(target: object, name: string, box: Box) {
   Object.defineProperty(target, name, {
     enumerable: true,
     get: () => box.get(),
     set: (next) => box.set(next),
   });
+}
+
+/** Kept as the server sent it: one record may show as text what another counts with. */
+function share(
+  target: object,
+  name: string,
+  read: (value: unknown) => unknown,
+  value: unknown,
+  key?: string,
+) {
+  const box = key ? sharedValue(key) : observable.box<unknown>(undefined, { deep: false });
+  if (value !== undefined && value !== null) box.set(value);
+  makeLive(target, name, { get: () => read(box.get()), set: (next) => box.set(next) });
+}
+
+/** Nothing for a record that doesn't say which thing it tells of. */
+function keyOf(json: JsonMap, kind: Kind, name: string): string | undefined {
+  const ofThing = typeof kind === 'string' ? kind : kind(json);
+  return ofThing && json.id ? `${ofThing} ${json.id} ${name}` : undefined;
 }

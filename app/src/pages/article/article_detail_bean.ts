@@ -1,4 +1,4 @@
-import { flag, from, int, live, Model, many, one, strict, text, texts } from '@atrio/network';
+import { flag, from, int, live, Model, many, one, shared, strict, text, texts } from '@atrio/network';
 import { CompanyModel } from '../../models/company_model';
 import { HouseInfo } from '../../models/house_info_model';
 import { ImageModel } from '../../models/image_model';
@@ -13,10 +13,10 @@ export class ArticleDetailBean extends Model({
   publishTime: from('publish_time', text),
   viewCount: from('view_count', text),
   commentCount: live(from('comment_count', int)),
-  favorCount: live(from('favor_count', int)),
-  collectCount: live(from('collect_count', int)),
-  isFavor: live(from('is_favor', flag)),
-  isCollect: live(from('is_collect', flag)),
+  favorCount: shared('article', from('favor_count', int)),
+  collectCount: shared('article', from('collect_count', int)),
+  isFavor: shared('article', from('is_favor', flag)),
+  isCollect: shared('article', from('is_collect', flag)),
   /** HTML. */
   content: text,
   /** The addresses of its pictures, in order. */

@@ -1,4 +1,4 @@
-import { from, int, Model, many, one, text } from '@atrio/network';
+import { from, int, Model, many, one, shared, text } from '@atrio/network';
 import { AppJumpModel } from '../../models/app_jump_model';
 import { CompanyModel } from '../../models/company_model';
 import { ESEventModel } from '../../models/es_event_model';
@@ -10,7 +10,7 @@ export class UnboxingArticleModel extends Model({
   id: int,
   name: text,
   firstSentence: from('first_sentence', text),
-  collectCount: from('collect_count', text),
+  collectCount: shared('article', from('collect_count', text)),
   company: one(CompanyModel),
   houseInfo: from('house_info', one(HouseInfo)),
   coverImg: from('cover_img', one(ImageModel)),

@@ -1,4 +1,4 @@
-import { flag, from, int, live, Model, many, one, text } from '@atrio/network';
+import { flag, from, int, Model, many, one, shared, text } from '@atrio/network';
 import { AppJumpModel } from '../../models/app_jump_model';
 import { ImageModel } from '../../models/image_model';
 
@@ -13,7 +13,7 @@ export class GuessWorksItem extends Model({
   /** Why it was chosen; statistics want to know. */
   strategyName: from('strategy_name', text),
   /** It is in one of the user's boards. */
-  isCollect: live(from('is_collect', flag)),
+  isCollect: shared('work', from('is_collect', flag)),
   images: from('images.data', many(ImageModel)),
   appJumpModel: from('open_app_params', one(AppJumpModel)),
 }) {}

@@ -1,4 +1,5 @@
 import { Bone, Skeleton, WrapperCachedNetworkImage } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
 import type { ArticleModel } from '../../models/article_model';
 import { CardTap } from '../../widgets/cards/card_tap';
 import { Count } from '../../widgets/cards/company_line';
@@ -7,7 +8,7 @@ import css from './article_list_item.module.css';
 type ArticleListItemProps = { article: ArticleModel; onTap: (article: ArticleModel) => void };
 
 /** An article across the whole width of the browsing history. */
-export const ArticleListItem = ({ article, onTap }: ArticleListItemProps) => (
+export const ArticleListItem = observer(({ article, onTap }: ArticleListItemProps) => (
   <article className={css.card}>
     <WrapperCachedNetworkImage url={article.coverImg} aspectRatio={16 / 9} background="var(--fill)" />
     <h2 className={`${css.title} line2`}>{article.title}</h2>
@@ -18,7 +19,7 @@ export const ArticleListItem = ({ article, onTap }: ArticleListItemProps) => (
     </p>
     <CardTap label={article.title} onTap={() => onTap(article)} />
   </article>
-);
+));
 
 export const ArticleSkeletonWidget = () => (
   <div className={css.skeleton}>

@@ -58,7 +58,7 @@ const PictureCard = ({ picture, color }: { picture: ImageDetailModel; color: str
 
 type ContentCardProps = { content: InspirationContent; color: string; isVideo: boolean };
 
-const ContentCard = ({ content, color, isVideo }: ContentCardProps) => {
+const ContentCard = observer(({ content, color, isVideo }: ContentCardProps) => {
   const { name, coverImg, adLevel, company, collectCount } = content;
   return (
     <>
@@ -80,7 +80,7 @@ const ContentCard = ({ content, color, isVideo }: ContentCardProps) => {
       )}
     </>
   );
-};
+});
 
 function Tags({ content: { sizeCn, styleCn, patternCn, regionCn } }: { content: InspirationContent }) {
   const isTold = (word: string) => word && word !== '無';

@@ -1,4 +1,4 @@
-import { from, int, Model, one, text } from '@atrio/network';
+import { from, int, Model, one, shared, text } from '@atrio/network';
 import { AppJumpModel } from '../../models/app_jump_model';
 import { words } from '../../models/company_details_model';
 import { ArticleWorkModel } from '../../models/work_model';
@@ -7,7 +7,7 @@ import { ArticleWorkModel } from '../../models/work_model';
 export class UnboxDataItemModel extends Model({
   id: int,
   title: text,
-  collectCount: from('collect_count', int),
+  collectCount: shared('article', from('collect_count', int)),
   /** What the owner says about the company. */
   abstract: text,
   publishTime: from('publish_time', text),

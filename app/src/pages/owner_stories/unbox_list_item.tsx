@@ -1,11 +1,12 @@
 import { WrapperCachedNetworkImage } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
 import { appJump } from '../../actions/app_jump_manager';
 import { PictureGrid } from '../../widgets/company/picture_grid';
 import type { UnboxDataItemModel } from './unbox_data_item_model';
 import css from './unbox_list_item.module.css';
 
 /** An owner's article in the list of a company: who lives there, what they say, and the home. */
-export function UnboxListItem({ article }: { article: UnboxDataItemModel }) {
+export const UnboxListItem = observer(({ article }: { article: UnboxDataItemModel }) => {
   const { author, authorAvatar, publishTime, title, abstract, images, collectCount, work } = article;
   const { styleCn, sizeCn, kindCn, regionCn, budgetCn } = work;
   return (
@@ -29,4 +30,4 @@ export function UnboxListItem({ article }: { article: UnboxDataItemModel }) {
       </span>
     </button>
   );
-}
+});

@@ -1,4 +1,4 @@
-import { flag, from, int, live, Model, many, one, text } from '@atrio/network';
+import { flag, from, int, Model, many, one, shared, text } from '@atrio/network';
 import { AppJumpModel } from '../../models/app_jump_model';
 import { ArticleModel } from '../../models/article_model';
 
@@ -31,10 +31,10 @@ export class ThemeDetailBean extends Model({
   intro: text,
   /** How its entries are drawn: "large", "small" or "company". */
   mode: text,
-  isFavor: live(flag),
-  isCollect: live(flag),
-  favorCount: live(from('favor_count', int)),
-  collectCount: live(from('collect_count', int)),
+  isFavor: shared('topic', flag),
+  isCollect: shared('topic', flag),
+  favorCount: shared('topic', from('favor_count', int)),
+  collectCount: shared('topic', from('collect_count', int)),
   lineShareCount: from('line_share_count', text),
   fbShareCount: from('fb_share_count', text),
   groups: from('groups.data', many(ThemeGroup)),

@@ -1,4 +1,4 @@
-import { flag, from, int, live, Model, many, one, text, texts } from '@atrio/network';
+import { flag, from, int, Model, many, one, shared, text, texts } from '@atrio/network';
 import { AppJumpModel } from '../../models/app_jump_model';
 import { ArticleModel } from '../../models/article_model';
 import { CompanyModel } from '../../models/company_model';
@@ -17,10 +17,10 @@ export class VideoBean extends Model({
   labels: from('label_arr', texts),
   watchCount: from('watch_count', text),
   commentCount: from('comment_count', int),
-  isFavor: live(flag),
-  favorCount: live(from('favor_count', int)),
-  isCollect: live(from('is_collect', flag)),
-  collectCount: live(from('collect_count', int)),
+  isFavor: shared('video', flag),
+  favorCount: shared('video', from('favor_count', int)),
+  isCollect: shared('video', from('is_collect', flag)),
+  collectCount: shared('video', from('collect_count', int)),
   shareUrl: from('share_app_url', text),
   createdAt: from('created_at', text),
   company: one(CompanyModel),

@@ -24,7 +24,12 @@ export const WorksDetailPage = BasePage({
       actions={
         work.detailItem && (
           <>
-            <BarButton icon="icon_collect" label="保存到靈感集" onTap={work.onCollectTap} />
+            <BarButton
+              icon={work.detailItem.isCollect ? 'icon/icon_collect_yellow' : 'icon_collect'}
+              label="保存到靈感集"
+              isPressed={work.detailItem.isCollect}
+              onTap={work.onCollectTap}
+            />
             <BarButton icon="icon/icon_share_black" label="分享" onTap={() => share(work)} />
           </>
         )
@@ -55,10 +60,10 @@ export const WorksDetailPage = BasePage({
   bottomBar: (work) => <WorksContactBar work={work} />,
 });
 
-type BarButtonProps = { icon: string; label: string; onTap: () => void };
+type BarButtonProps = { icon: string; label: string; isPressed?: boolean; onTap: () => void };
 
-const BarButton = ({ icon, label, onTap }: BarButtonProps) => (
-  <button type="button" className={css.barButton} aria-label={label} onClick={onTap}>
+const BarButton = ({ icon, label, isPressed, onTap }: BarButtonProps) => (
+  <button type="button" className={css.barButton} aria-label={label} aria-pressed={isPressed} onClick={onTap}>
     <WrapperImage name={icon} size={u(44)} />
   </button>
 );

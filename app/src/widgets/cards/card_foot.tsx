@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { appJump } from '../../actions/app_jump_manager';
 import type { ItemWorkModel } from '../../models/item_work_model';
 import { CollectCount, CompanyLine } from './company_line';
@@ -5,7 +6,7 @@ import { CollectCount, CompanyLine } from './company_line';
 type CardFootProps = { model: ItemWorkModel; className: string };
 
 /** Whose an entry is, which a tap opens, and how often it was collected. */
-export const CardFoot = ({ model: { company, collectCount }, className }: CardFootProps) => (
+export const CardFoot = observer(({ model: { company, collectCount }, className }: CardFootProps) => (
   <CompanyLine
     name={company.name}
     logoUrl={company.logoUrl}
@@ -14,4 +15,4 @@ export const CardFoot = ({ model: { company, collectCount }, className }: CardFo
   >
     <CollectCount count={collectCount} />
   </CompanyLine>
-);
+));

@@ -1,4 +1,5 @@
 import { WrapperCachedNetworkImage } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
 import type { ThemeModel } from '../../models/theme_model';
 import { CardTap } from './card_tap';
 import { Count } from './company_line';
@@ -7,7 +8,7 @@ import css from './theme_list_item_widget.module.css';
 type ThemeListItemWidgetProps = { model: ThemeModel; onTap?: (model: ThemeModel) => void };
 
 /** A topic with all its pictures, in lists. */
-export const ThemeListItemWidget = ({ model, onTap }: ThemeListItemWidgetProps) => (
+export const ThemeListItemWidget = observer(({ model, onTap }: ThemeListItemWidgetProps) => (
   <article className={css.theme}>
     <h3 className={css.title}>{model.title}</h3>
     {model.images.length > 0 && (
@@ -26,4 +27,4 @@ export const ThemeListItemWidget = ({ model, onTap }: ThemeListItemWidgetProps) 
     </p>
     {onTap && <CardTap label={model.title} onTap={() => onTap(model)} />}
   </article>
-);
+));

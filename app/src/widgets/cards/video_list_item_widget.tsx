@@ -1,5 +1,6 @@
 import { u } from '@atrio/toolkit';
 import { WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
 import type { CompanyModel } from '../../models/company_model';
 import type { VideoModel } from '../../models/video_model';
 import { CardTap } from './card_tap';
@@ -13,7 +14,7 @@ type VideoListItemWidgetProps = {
 };
 
 /** A video across the whole width of a list. */
-export const VideoListItemWidget = ({ model, onTap, onCompanyTap }: VideoListItemWidgetProps) => (
+export const VideoListItemWidget = observer(({ model, onTap, onCompanyTap }: VideoListItemWidgetProps) => (
   <article className={css.video}>
     <div className={css.cover}>
       <WrapperCachedNetworkImage url={model.image.url} aspectRatio={16 / 9} />
@@ -34,4 +35,4 @@ export const VideoListItemWidget = ({ model, onTap, onCompanyTap }: VideoListIte
     </CompanyLine>
     {onTap && <CardTap label={model.title} onTap={() => onTap(model)} />}
   </article>
-);
+));
