@@ -1,5 +1,7 @@
 import { logD } from '@atrio/log_wrapper';
 import { routeManager, ToastManager } from '@atrio/toolkit';
+import { EnvConfig } from '../settings/env_config';
+import { isOwnSite } from '../settings/own_sites';
 import { appJump } from './app_jump_manager';
 import { openLink } from './open_link';
 import { readOwnLink } from './read_link';
@@ -20,23 +22,24 @@ export const WebViewEntrance = {
 
   /** Opens an article, a work or what our own web site shares; false for any other address. */
   openNatively(url: string): boolean {
+    const [, kind, id] = /\/(article|works)\/(\d+)/.exec(ownPath(url)) ?? [];
     const jump = readOwnLink(url);
-    if (WebViewEntrance.isArticleUrl(url)) {
-      const articleID = WebViewEntrance.parseArticleId(url);
-      void routeManager.pushPage('ArticleDetailPage', { articleID, articleDetailURL: url });
-    } else if (WebViewEntrance.isWorksUrl(url)) {
-      void WorksBrowserManager.redirect(WebViewEntrance.parseWorksId(url));
-    } else if (jump) appJump(jump);
+    if (kind === 'article') {
+      void routeManager.pushPage('ArticleDetailPage', { articleID: id, articleDetailURL: url });
+    } else if (kind === 'works') void WorksBrowserManager.redirect(id);
+    else if (jump) appJump(jump);
     else return false;
     return true;
   },
 
-  isArticleUrl: (url: string): boolean => url.includes('article/'),
-  parseArticleId: (url: string): string => /article\/(\d*)/.exec(url)?.[1] ?? '',
-  isWorksUrl: (url: string): boolean => url.includes('works/'),
-  parseWorksId: (url: string): string => /works\/(\d*)/.exec(url)?.[1] ?? '',
   isQuotationUrl: (url: string): boolean => URL.canParse(url) && new URL(url).pathname === '/decorationfrom',
 };
+
+/** Where an address leads on our own web site, for which those without a site are meant; '' for any other's. */
+function ownPath(address: string): string {
+  const url = URL.parse(address, EnvConfig.mHost);
+  return url && isOwnSite(url.origin) ? url.pathname : '';
+}
 
 /** The quotation form brings a header picture of its own: it wants a clear app bar, and isn't for sharing. */
 const bare = (url: string) => (url.includes('nav_alpha=1') ? url : addQuery(url, 'nav_share=1&nav_alpha=1'));

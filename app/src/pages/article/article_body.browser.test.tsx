@@ -45,18 +45,23 @@ test('pictures keep their place, links of all kinds do what they say', () => {
 test('the directory holds headings and the large pictures below them', () => {
   const { directory } = show(
     `${image('first')}<h2>廚房</h2>${image('a')}<h3>小的</h3>${image('flat', 'data-width="800" data-height="100"')}
-     ${image('unknown', '')}<h1></h1><h2>廚房</h2><div>${image('a')}</div>`,
+     ${image('unknown', '')}<h1></h1><h2>廚房</h2><div>${image('a')}</div>
+     <h2>玄關${image('b')}</h2><h2> ${image('alone')}</h2>`,
   );
   expect(directory.map(({ name, images }) => [name, images.length])).toEqual([
     ['廚房', 1],
     ['廚房', 1],
+    ['玄關', 2],
   ]);
-  for (const { name, anchor } of directory)
-    expect(host.querySelector(`[data-anchor="${anchor}"]`)!.textContent).toBe(name);
+  const target = (anchor: string) => host.querySelector(`[data-anchor="${anchor}"]`)!;
+  for (const { name, anchor, images } of directory) {
+    expect(target(anchor).textContent).toBe(name);
+    for (const image of images) expect(target(image.anchor).querySelector('img')!.src).toBe(image.src);
+  }
   const anchors = [...host.querySelectorAll<HTMLElement>('[data-anchor]')].map(
     ({ dataset }) => dataset.anchor,
   );
-  expect(new Set(anchors).size).toBe(4);
+  expect(new Set(anchors).size).toBe(7);
 });
 
 test('a long text comes part after part, whole and in order', async () => {

@@ -1,6 +1,6 @@
 import { clock, heroTag } from '@atrio/basics';
 import { HtmlView, mediaAddress, WrapperCachedNetworkImage } from '@atrio/widgets';
-import { memo, useEffect, useState } from 'react';
+import { Fragment, memo, useEffect, useState } from 'react';
 import { EmbeddedVideo, youtubeId } from '../../widgets/media';
 import css from './article_body.module.css';
 import { type ArticleHtml, ratioOf } from './article_html';
@@ -53,9 +53,16 @@ const TextPart = memo(({ article, from, onImageTap, onLinkTap }: TextProps & { f
     />
   );
   const heading = (element: Element) => (
-    <h2 className={css.heading} data-anchor={anchors.get(element)}>
-      {element.textContent}
-    </h2>
+    <>
+      {element.textContent.trim() && (
+        <h2 className={css.heading} data-anchor={anchors.get(element)}>
+          {element.textContent}
+        </h2>
+      )}
+      {Array.from(element.querySelectorAll('img'), (image, index) => (
+        <Fragment key={index}>{picture(image)}</Fragment>
+      ))}
+    </>
   );
 
   return (

@@ -29,7 +29,7 @@ export function readArticle(content: string): ArticleHtml {
   };
   for (const element of html.querySelectorAll('h1, h2, img')) {
     if (element.localName !== 'img') {
-      const name = element.textContent;
+      const name = element.textContent.trim();
       if (name) directory.push({ name, anchor: mark(element), images: [] });
       continue;
     }

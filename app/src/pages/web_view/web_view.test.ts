@@ -16,10 +16,15 @@ const ownSite = 'http://localhost';
 describe('a link', () => {
   it.each([
     [
-      `${site}/article/12?a=1`,
+      `${ownSite}/article/12?a=1`,
       'ArticleDetailPage',
-      { articleID: '12', articleDetailURL: `${site}/article/12?a=1` },
+      { articleID: '12', articleDetailURL: `${ownSite}/article/12?a=1` },
     ],
+    ['/article/12', 'ArticleDetailPage', { articleID: '12', articleDetailURL: '/article/12' }],
+    // A magazine numbers its articles and works, too.
+    [`${site}/article/12`, 'WebViewPage', { webViewUrl: `${site}/article/12` }],
+    [`${site}/works/7`, 'WebViewPage', { webViewUrl: `${site}/works/7` }],
+    [`${site}/?from=${ownSite}/works/7`, 'WebViewPage', { webViewUrl: `${site}/?from=${ownSite}/works/7` }],
     [`${ownSite}/theme/2`, 'ThemeDetailPage', { themeId: '2' }],
     [`${ownSite}/?page_type=700&page_id=3`, 'AggregationPage', { aggregationId: '3' }],
     [`${site}/theme/2`, 'WebViewPage', { webViewUrl: `${site}/theme/2` }],
@@ -46,7 +51,7 @@ describe('a link', () => {
 
   it('to a work opens it like all works', () => {
     const open = vi.spyOn(WorksBrowserManager, 'redirect').mockResolvedValue();
-    WebViewEntrance.jump(`${site}/works/7`);
+    WebViewEntrance.jump(`${ownSite}/works/7`);
     expect(open).toHaveBeenCalledExactlyOnceWith('7');
   });
 

@@ -87,24 +87,20 @@ export class CommentActions {
 
   /** What can be done with a text that was tapped. */
   showMenu(said: Said, { onReply, onGone, onCopied, onCancel }: MenuSteps): void {
-    const after = (step: () => void) => () => {
-      menu.close();
-      step();
-    };
     const copy = async () => {
       const isCopied = await clipboard.write(said.content);
       ToastManager.show(isCopied ? '複製成功' : '複製失敗');
       onCopied?.();
     };
-    const menu = showDialog(
+    showDialog(
       <CommentBottomDialog
         content={said.content}
         showReply={onReply !== undefined}
         canDelete={said.isDeleted}
-        onReply={onReply && after(onReply)}
-        onCopy={after(copy)}
-        onDelete={after(() => this.confirmDeletion(said, onGone))}
-        onReport={after(() => this.report(said, onGone))}
+        onReply={onReply}
+        onCopy={copy}
+        onDelete={() => this.confirmDeletion(said, onGone)}
+        onReport={() => this.report(said, onGone)}
         onCancel={onCancel}
       />,
       { transition: 'bottom' },

@@ -1,4 +1,3 @@
-import { clock } from '@atrio/basics';
 import { useLayer } from '@atrio/toolkit';
 import css from './comment_bottom_dialog.module.css';
 
@@ -15,7 +14,7 @@ type CommentBottomDialogProps = {
   onCancel?: () => void;
 };
 
-/** What can be done with a comment. Only "取消" closes it; the actions decide for themselves. */
+/** What can be done with a comment. It closes before anything else happens, and so does only one thing. */
 export function CommentBottomDialog({
   content,
   showReply,
@@ -27,25 +26,26 @@ export function CommentBottomDialog({
   onCancel,
 }: CommentBottomDialogProps) {
   const layer = useLayer();
-  const cancel = () => {
-    layer?.close();
-    onCancel?.();
+  const choose = (step?: () => void) => () => {
+    if (!layer?.isOpen) return;
+    layer.close();
+    step?.();
   };
   return (
     <div className={css.sheet}>
       <p className={css.content}>{content}</p>
       {showReply && (
-        <button type="button" onClick={() => onReply && clock.after(200, onReply)}>
+        <button type="button" onClick={choose(onReply)}>
           回覆
         </button>
       )}
-      <button type="button" onClick={onCopy}>
+      <button type="button" onClick={choose(onCopy)}>
         複製
       </button>
-      <button type="button" className={css.warning} onClick={canDelete ? onDelete : onReport}>
+      <button type="button" className={css.warning} onClick={choose(canDelete ? onDelete : onReport)}>
         {canDelete ? '刪除' : '舉報'}
       </button>
-      <button type="button" className={css.cancel} onClick={cancel}>
+      <button type="button" className={css.cancel} onClick={choose(onCancel)}>
         取消
       </button>
     </div>
