@@ -59,13 +59,31 @@ it('leads down a company page by its tabs, to its works and homes being built, a
   expect(app.errors).toEqual([]);
 });
 
-it('shows a film over the whole screen, and lets go of it', async () => {
-  const page = await app.open({ address: '?page_type=301&page_id=16' });
-  await page.getByRole('button', { name: '播放影片' }).first().tap();
-  await page.getByRole('heading', { name: /走進我們做的家/ }).waitFor();
+it('plays the film in view, also on a metered line, and shows it over the whole screen', async () => {
+  const page = await app.open();
+  await page.addInitScript(() =>
+    Object.defineProperty(navigator, 'connection', { value: { type: 'cellular' } }),
+  );
+  await page.goto(`${app.url}?page_type=301&page_id=16`);
+  const film = page.locator('iframe');
+  const isPlaying = () =>
+    film
+      .contentFrame()
+      .locator('video')
+      .evaluate((video: HTMLVideoElement) => !video.paused);
+  await expect.poll(isPlaying).toBe(true);
+  const first = await film.getAttribute('src');
+  await drawFinger(page, [330, 100], [30, 100]);
+  await expect.poll(() => film.getAttribute('src')).not.toBe(first);
+  await expect.poll(isPlaying).toBe(true);
+  const second = await film.getAttribute('src');
+
+  await page.getByRole('button', { name: '播放影片' }).nth(1).tap();
   await page.getByRole('button', { name: '詳情' }).waitFor();
+  expect(await film.getAttribute('src')).toBe(second);
   await page.goBack();
-  await page.getByRole('button', { name: '播放影片' }).first().waitFor();
+  await page.getByRole('button', { name: '詳情' }).waitFor({ state: 'detached' });
+  await expect.poll(isPlaying).toBe(true);
   expect(app.errors).toEqual([]);
 });
 

@@ -1,5 +1,6 @@
 import { clipboard } from '@atrio/plugins';
 import { ToastManager } from '@atrio/toolkit';
+import { openLink } from './open_link';
 import { WebViewEntrance } from './web_view_entrance';
 
 declare global {
@@ -11,9 +12,17 @@ declare global {
 
 const lineHost = import.meta.env.VITE_LINE_HOST || 'https://line.me';
 
-/** Opens where friends are added in LINE, with the id ready to be pasted; some have a link of their own. */
-export async function addLineFriend(id: string, link?: string): Promise<void> {
+type Way = {
+  /** Some have a link of their own. */
+  link?: string;
+  /** Opens it in LINE itself, not on a page of the app. */
+  isOutside?: boolean;
+};
+
+/** Opens where friends are added in LINE, with the id ready to be pasted. */
+export async function addLineFriend(id: string, { link, isOutside }: Way = {}): Promise<void> {
   const copying = clipboard.write(id);
-  WebViewEntrance.jump(link || `${lineHost}/R/nv/addFriends`);
+  const open = isOutside ? openLink : WebViewEntrance.jump;
+  open(link || `${lineHost}/R/nv/addFriends`);
   ToastManager.show((await copying) ? '複製成功，趕緊去添加好友吧~' : '複製失敗');
 }

@@ -25,10 +25,7 @@ const playerPage = `<!doctype html>
   const video = document.querySelector('video');
   const settings = new URLSearchParams(location.search);
   const isOn = (name) => settings.get(name) === '1';
-  const others = (settings.get('playlist') ?? '').split(',').filter(Boolean);
-  const first = location.pathname.split('/').at(-1);
-  const videoIds = [...new Set([first, ...others])];
-  let index = 0;
+  const video_id = location.pathname.split('/').at(-1);
   let playerState = 5;
 
   const say = (event, info) =>
@@ -39,18 +36,12 @@ const playerPage = `<!doctype html>
     if (state !== playerState && words[state]) window.videoStateCallback?.postMessage(words[state]);
     playerState = state;
     const { currentTime, duration } = video;
-    say('infoDelivery', { playerState, currentTime, duration, videoData: { video_id: videoIds[index] } });
+    say('infoDelivery', { playerState, currentTime, duration, videoData: { video_id } });
   };
   const play = () => video.play().catch(() => tell());
   const orders = {
     playVideo: play,
     pauseVideo: () => video.pause(),
-    playVideoAt: (at) => {
-      index = at;
-      video.currentTime = 0;
-      play();
-      tell();
-    },
     seekTo: (seconds) => (video.currentTime = seconds),
     mute: () => (video.muted = true),
     unMute: () => (video.muted = false),

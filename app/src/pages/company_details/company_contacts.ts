@@ -89,7 +89,7 @@ export class CompanyContacts {
     companyDetailEffect('添加Line');
     sendAdEvent('CONTACT_LINE');
     const { line, lineMe } = this.company.info;
-    void addLineFriend(line, lineMe);
+    void addLineFriend(line, { link: lineMe });
   };
 
   onFBIconTap = (): void => {

@@ -16,7 +16,7 @@ import {
 const ground = await startGround({ startTime: new Date(2026, 4, 20, 9) });
 const toast = vi.spyOn(ToastManager, 'show').mockReturnValue();
 const show = 'hyperf/companies/:companyId/show';
-const works = 'hyperf/companies/:companyId/works';
+const works = 'hyperf/companies/:companyId/web_works';
 
 const open = (companyID: string) =>
   ground.open('CompanyDetailsPage', { companyID }, () => new CompanyDetailsController());
@@ -53,8 +53,10 @@ it('stays when its works fail, and goes through them tab by tab', async () => {
   expect(list.footer).toBe('failed');
   company.works.onPulled(51); // asks for the rest, and doesn't leave it out
   await vi.waitFor(() => expect(list.items.length).toBe(20));
-  await list.loadMore();
-  expect([list.items.length > 20, list.footer]).toEqual([true, 'ended']);
+  const rest = list.loadMore();
+  company.works.onPulled(51); // they are on their way
+  await rest;
+  expect([list.items.length, list.footer]).toEqual([company.works.tabs[0].amount, 'ended']);
 
   company.works.onPulled(-80); // there is nothing before the first tab
   company.works.onPulled(50);

@@ -12,6 +12,7 @@ import {
   type CompanyDetailInfoModel,
 } from '../../models/company_details_model';
 import { userPosition } from '../../models/user_position';
+import { WorkModel } from '../../models/work_model';
 import { jsonClient, tellAndThrow } from '../../network';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { imBubble } from '../../ui/im_bubble';
@@ -54,8 +55,8 @@ export class CompanyDetailsController extends BaseController {
   /** Those at the top of the page, or of its works where a film stands there. */
   get posterImages(): string[] {
     const { newBackground } = this.info;
-    const pictures = newBackground[0]?.type === 'image' ? newBackground : this.works.list.items;
-    return pictures.map(({ coverImg }) => coverImg.url);
+    if (newBackground[0]?.type === 'image') return newBackground.map(({ coverImg }) => coverImg.url);
+    return this.works.list.items.flatMap((work) => (work instanceof WorkModel ? work.coverImg.url : []));
   }
 
   @computed get moduleTitles(): string[] {

@@ -1,12 +1,7 @@
-import { toList } from '@atrio/network';
-import { RefreshNotifier } from '@atrio/widgets';
 import { observable, observableRef } from 'mobx';
 import type { CompanyTabsModel } from '../../models/company_details_model';
-import { WorkModel } from '../../models/work_model';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
-
-/** A page with fewer works is a tab's last one. */
-const pageLength = 10;
+import { CompanyWorksList } from '../../widgets/company/company_works_list';
 
 /** Pixels that the row is pulled beyond its end to come to the next tab. */
 const enoughToTurn = 50;
@@ -15,39 +10,29 @@ const enoughToTurn = 50;
 export class CompanyWorks {
   @observableRef accessor tabs: readonly CompanyTabsModel[] = [];
   @observable accessor tabIndex = 0;
-  readonly list: RefreshNotifier<WorkModel>;
+  readonly list: CompanyWorksList;
 
-  constructor(private readonly companyID: string) {
-    this.list = new RefreshNotifier({
-      path: 'hyperf/companies/:companyId/works',
-      item: WorkModel,
-      onSuccess: ({ data }) => {
-        if (toList(data).length < pageLength) this.list.footer = 'ended';
-      },
-    });
+  constructor(companyID: string) {
+    this.list = new CompanyWorksList(companyID);
   }
 
   open(tabs: readonly CompanyTabsModel[]): void {
     this.tabs = tabs;
     this.tabIndex = 0;
-    if (tabs.length) this.load();
+    if (tabs.length) this.list.open(tabs[0]);
   }
 
   select = (index: number): void => {
     this.tabIndex = index;
     FirebaseEventV2.companyDetailElement(`作品tab_${this.tabs[index].name}`);
-    this.load();
+    this.list.open(this.tabs[index]);
   };
 
   /** The row was pulled so many pixels beyond its end, or below 0 beyond its start, and let go. */
   onPulled(distance: number): void {
-    if (distance > enoughToTurn && this.list.footer === 'failed') return void this.list.loadMore();
+    if (Math.abs(distance) <= enoughToTurn) return;
+    if (distance > 0 && this.list.footer !== 'ended') return void this.list.loadMore();
     const next = this.tabIndex + Math.sign(distance);
-    if (Math.abs(distance) > enoughToTurn && next in this.tabs) this.select(next);
-  }
-
-  private load(): void {
-    const { searchKey, searchVal } = this.tabs[this.tabIndex];
-    void this.list.ask({ companyId: this.companyID, [searchKey]: searchVal });
+    if (next in this.tabs) this.select(next);
   }
 }

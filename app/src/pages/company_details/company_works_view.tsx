@@ -1,5 +1,6 @@
-import { PageStateRequestError } from '@atrio/toolkit';
+import { PageStateRequestError, u } from '@atrio/toolkit';
 import {
+  BallPulseFooter,
   Bone,
   ItemAppear,
   Skeleton,
@@ -9,9 +10,11 @@ import {
   WrapperTabBar,
 } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
+import { VideoModel } from '../../models/video_model';
 import type { WorkModel } from '../../models/work_model';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
+import type { CompanyWork } from '../../widgets/company/company_works_list';
 import type { CompanyDetailsController } from './company_details_controller';
 import { CompanyModule } from './company_module';
 import css from './company_works_view.module.css';
@@ -56,41 +59,19 @@ const WorkCards = observer(({ company }: Props) => {
   usePull(row, 'x', (distance, isLetGo) => isLetGo && works.onPulled(distance));
   return (
     <SideRow ref={row} className={css.row} event="設計卡片側滑">
-      {works.list.items.map((work) => (
-        <WorkCard key={work.id} work={work} company={company} />
+      {works.list.items.map((work, index) => (
+        <WorkCard key={index} work={work} company={company} />
       ))}
       {works.list.status === 'empty' && <p className={css.notice}>暫無作品</p>}
-      {works.list.footer !== 'ended' && <MoreWorks key={works.list.page} company={company} />}
+      {works.list.footer !== 'ended' && <BallPulseFooter list={works.list} isHorizontal />}
     </SideRow>
   );
 });
 
-/** Stands at the end of the row and asks for the next page before one comes to it. */
-function MoreWorks({ company: { works } }: Props) {
-  const root = useRef<HTMLElement>(null);
-  useEffect(() => {
-    const sight = new IntersectionObserver(
-      ([{ isIntersecting }]) => isIntersecting && void works.list.loadMore(),
-      { root: root.current!.parentElement, rootMargin: '0px 600px' },
-    );
-    sight.observe(root.current!);
-    return () => sight.disconnect();
-  }, [works]);
-  return <i ref={root} className={css.next} />;
-}
-
-const WorkCard = ({ work, company }: Props & { work: WorkModel }) => (
+const WorkCard = ({ work, company }: Props & { work: CompanyWork }) => (
   <article className={css.work}>
     <button type="button" onClick={() => company.open(work.appJumpModel, '作品卡片')}>
-      <span className={css.cover}>
-        <WrapperCachedNetworkImage url={work.coverImg.url} />
-        {work.honors.length > 0 && (
-          <WrapperImage name="company/award_winning_works" className={css.award} alt="得獎作品" />
-        )}
-        {work.regionCn && <span className={css.region}>[{work.regionCn}]</span>}
-      </span>
-      <span className={`${css.facts} line1`}>{work.labelWrapper}</span>
-      <strong className="line1">{work.name}</strong>
+      {work instanceof VideoModel ? <VideoFace video={work} /> : <WorkFace work={work} />}
     </button>
     <ItemAppear
       item={work}
@@ -103,6 +84,31 @@ const WorkCard = ({ work, company }: Props & { work: WorkModel }) => (
       </button>
     </ItemAppear>
   </article>
+);
+
+const WorkFace = ({ work }: { work: WorkModel }) => (
+  <>
+    <span className={css.cover}>
+      <WrapperCachedNetworkImage url={work.coverImg.url} />
+      {work.honors.length > 0 && (
+        <WrapperImage name="company/award_winning_works" className={css.award} alt="得獎作品" />
+      )}
+      {work.regionCn && <span className={css.region}>[{work.regionCn}]</span>}
+    </span>
+    <span className={`${css.facts} line1`}>{work.labelWrapper}</span>
+    <strong className="line1">{work.name}</strong>
+  </>
+);
+
+const VideoFace = ({ video }: { video: VideoModel }) => (
+  <>
+    <span className={css.cover}>
+      <WrapperCachedNetworkImage url={video.image.url} />
+      <WrapperImage name="icon_play" size={u(112)} className={css.play} />
+    </span>
+    <span className={`${css.facts} line1`}>{video.labels.length > 0 && `「${video.labels.join(' ')}」`}</span>
+    <strong className="line1">{video.title}</strong>
+  </>
 );
 
 const WorksSkeleton = () => (

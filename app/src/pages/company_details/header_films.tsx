@@ -44,6 +44,7 @@ export function HeaderFilms({ items }: { items: readonly CompanyBackgroundModel[
     const player = players[place];
     if (!player?.isInitialized) return;
     setIsOpen(true);
+    player.play();
     await showFullScreenVideo(items[place], player);
     setIsOpen(false);
     FirebaseEventV2.companyDetailElement('視頻點擊');

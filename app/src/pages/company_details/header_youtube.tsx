@@ -1,5 +1,5 @@
 import { layers } from '@atrio/toolkit';
-import { isOnWifi, VideoView, YoutubeController } from '@atrio/widgets';
+import { VideoView, YoutubeController } from '@atrio/widgets';
 import { when } from 'mobx';
 import { useEffect, useRef, useState } from 'react';
 import type { CompanyBackgroundModel } from '../../models/company_details_model';
@@ -9,69 +9,83 @@ import css from './company_header.module.css';
 import { useSight } from './use_sight';
 import { YoutubeScreen } from './youtube_screen';
 
-/** Films of the video site. One player shows them all; it stands on the page in view. */
+/** Films of the video site, without sound. The one in view plays. */
 export function HeaderYoutube({ items }: { items: readonly CompanyBackgroundModel[] }) {
-  const [player, setPlayer] = useState<YoutubeController>();
+  const root = useRef<HTMLDivElement>(null);
   const [index, setIndex] = useState(0);
-  /** The film that has been seen playing; the others show their covers. */
-  const [playing, setPlaying] = useState<CompanyBackgroundModel>();
+  const [isInSight, setIsInSight] = useState(false);
   /** Over the whole screen. */
   const [isOpen, setIsOpen] = useState(false);
-  const root = useRef<HTMLDivElement>(null);
-  const item = items[index];
+  useSight(root, (isThere) => isOpen || setIsInSight(isThere));
+
+  return (
+    <div ref={root} className={css.slide}>
+      <HeaderSwiper itemCount={items.length} delay={10_000} isResting={isOpen} onIndexChanged={setIndex}>
+        {(place) => (
+          <YoutubeFilm
+            item={items[place]}
+            isCurrent={place === index}
+            isInSight={isInSight}
+            onOpenChanged={setIsOpen}
+          />
+        )}
+      </HeaderSwiper>
+    </div>
+  );
+}
+
+type YoutubeFilmProps = {
+  item: CompanyBackgroundModel;
+  isCurrent: boolean;
+  isInSight: boolean;
+  onOpenChanged: (isOpen: boolean) => void;
+};
+
+/** Shows its cover until it plays. A player can't take its film along to another page: each has its own. */
+function YoutubeFilm({ item, isCurrent, isInSight, onOpenChanged }: YoutubeFilmProps) {
+  const [player, setPlayer] = useState<YoutubeController>();
+  const [hasStarted, setHasStarted] = useState(false);
 
   useEffect(() => {
-    const ids = items.map(({ videoId }) => videoId);
-    const made = new YoutubeController(ids, { isMuted: true, looping: true });
+    if (!isCurrent) return;
+    const made = new YoutubeController(item.videoId, { isMuted: true, looping: true });
     setPlayer(made);
-    return () => made.dispose();
-  }, [items]);
+    const stopWaiting = when(
+      () => made.state === 'playing',
+      () => setHasStarted(true),
+    );
+    return () => {
+      stopWaiting();
+      made.dispose();
+      setPlayer(undefined);
+      setHasStarted(false);
+    };
+  }, [item, isCurrent]);
 
-  useEffect(
-    () =>
-      player &&
-      when(
-        () => player.state === 'playing' && player.videoId === item.videoId,
-        () => setPlaying(item),
-      ),
-    [player, item],
-  );
+  useEffect(() => {
+    if (isInSight) player?.play();
+    else player?.pause();
+  }, [player, isInSight]);
 
-  useSight(root, (isInSight) => {
-    if (isOpen) return;
-    if (!isInSight) player?.pause();
-    else if (isOnWifi()) player?.play();
-  });
-
-  const turnTo = (next: number) => {
-    setIndex(next);
-    setPlaying(undefined);
-    if (isOnWifi()) player?.playAt(next);
-  };
   const open = async () => {
     if (!player) return;
     FirebaseEventV2.companyDetailElement('視頻點擊');
-    setIsOpen(true);
+    onOpenChanged(true);
     const layer = layers.show(
       () => <YoutubeScreen item={item} player={player} onBack={() => layer.close()} />,
       { name: 'YoutubePlayerSwiper', transition: 'fade' },
     );
     await layer.closed;
-    setIsOpen(false);
+    onOpenChanged(false);
     player.setVolume(0);
+    player.play();
   };
   return (
-    <div ref={root} className={css.slide}>
-      <HeaderSwiper itemCount={items.length} delay={10_000} isResting={isOpen} onIndexChanged={turnTo}>
-        {(place) => (
-          <button type="button" className={css.slide} aria-label="播放影片" onClick={open}>
-            {player && place === index && <VideoView player={player} className={css.film} />}
-            <span className={css.cover} data-gone={items[place] === playing || undefined}>
-              <HeaderCover url={items[place].youtubeCoverImg.url} isCurrent={place === index} />
-            </span>
-          </button>
-        )}
-      </HeaderSwiper>
-    </div>
+    <button type="button" className={css.slide} aria-label="播放影片" onClick={open}>
+      {player && <VideoView player={player} className={css.film} />}
+      <span className={css.cover} data-gone={hasStarted || undefined}>
+        <HeaderCover url={item.youtubeCoverImg.url} isCurrent={isCurrent} />
+      </span>
+    </button>
   );
 }

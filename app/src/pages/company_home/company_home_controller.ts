@@ -103,7 +103,7 @@ export class CompanyHomeController extends BaseController {
   onLineIconTap = (): void => {
     FirebaseEvent.add('SX_TZLINE_N');
     FirebaseEvent.add('GS_Atrio_ZY_XXDJ', { parameter: 'Line' });
-    void addLineFriend(this.info!.line);
+    void addLineFriend(this.info!.line, { isOutside: true });
   };
 
   onFacebookIconTap = (): void => {

@@ -11,9 +11,7 @@ export class CompanyCardBean extends Model(
     constructionRegion: from('construction_region', text),
     /** The home owners it has served. */
     consultNum: from('consult_num', int),
-    /** 3: a registered company. */
     checkIdentityStatus: from('check_identity_status', int),
-    /** 3: a team, 4: a person. */
     certificateCheckStatus: from('certificate_check_status', int),
     openAppParams: from('open_app_params', one(AppJumpModel)),
   },
@@ -29,11 +27,5 @@ export class CompanyCardBean extends Model(
 
   get companyConsultNum(): string {
     return this.consultNum < 1 ? '' : `已服務 ${this.consultNum} 位業主`;
-  }
-
-  /** Who stands behind it, where that has been proved. */
-  get certificate(): 'company' | 'team' | 'personal' | undefined {
-    if (this.checkIdentityStatus === 3) return 'company';
-    return ({ 3: 'team', 4: 'personal' } as const)[this.certificateCheckStatus];
   }
 }

@@ -1,5 +1,6 @@
-import { BasePage, u } from '@atrio/toolkit';
-import { WrapperAppBar, WrapperImage } from '@atrio/widgets';
+import { BasePage } from '@atrio/toolkit';
+import { WrapperAppBar } from '@atrio/widgets';
+import { CheckMark } from '../../widgets/cards/check_mark';
 import { CompanyLogo } from '../../widgets/cards/company_logo';
 import type { CompanyCardBean } from './company_card_bean';
 import { ConsultController } from './consult_controller';
@@ -37,13 +38,7 @@ const CompanyCard = ({ card, onTap }: { card: CompanyCardBean; onTap: () => void
   <button type="button" className={css.company} onClick={onTap}>
     <span className={css.logo}>
       <CompanyLogo url={card.logo} size={96} hasRing />
-      {card.certificate && (
-        <WrapperImage
-          name={`company/company_check_certificate_${card.certificate}`}
-          size={u(28)}
-          className={css.certificate}
-        />
-      )}
+      <CheckMark company={card} size={28} className={css.certificate} />
     </span>
     <span className={css.name}>
       <b className="line1">{card.name}</b>

@@ -59,7 +59,7 @@ export function TopBannerVideo({ video, onTap }: TopBannerVideoProps) {
 
 function createPlayer({ from, url }: BannerVideoModel): VideoPlayer | undefined {
   if (from === 'link') {
-    return new YoutubeController([youtubeId(url)], {
+    return new YoutubeController(youtubeId(url), {
       isMuted: true,
       hasControls: false,
       looping: true,

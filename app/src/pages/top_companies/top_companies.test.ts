@@ -1,6 +1,7 @@
 import { analytics } from '@atrio/plugins';
 import { expect, it, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
+import { regionControl } from '../../platform_settings/region_control';
 import { Region } from '../../user/current_region';
 import { PrimeCompanyController } from './prime_company_controller';
 import { RankingCompanyController } from './ranking_company_controller';
@@ -15,6 +16,17 @@ const logged = vi.spyOn(analytics, 'logEvent').mockReturnValue();
 const shown = (page: TopCompaniesController, status = 'content') =>
   vi.waitFor(() => expect(page.companies.status).toBe(status));
 const asked = () => ground.sent.findLast(({ path }) => path.endsWith('/list'))!;
+
+it('lists the companies of the region on its button', async () => {
+  const prime = ground.open('PrimeCompanyPage', {}, () => new PrimeCompanyController());
+  await shown(prime);
+  const askedFor = () => [prime.regionName, asked().query!.filter_region_id];
+  regionControl.defaultRegion = new Region({ id: 9, name: '高雄市' });
+  expect(askedFor()).toEqual(['高雄市', 9]);
+  await prime.onRegionSelected();
+  regionControl.defaultRegion = new Region({ id: 1, name: '台北市' });
+  expect(askedFor()).toEqual(['新北市', 2]);
+});
 
 it('narrows the featured companies by one label, and keeps it through a failure', async () => {
   const prime = ground.open('PrimeCompanyPage', {}, () => new PrimeCompanyController());

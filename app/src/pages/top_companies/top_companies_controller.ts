@@ -1,16 +1,13 @@
 import type { JsonMap } from '@atrio/network';
 import { BaseController, type RecordLoader } from '@atrio/toolkit';
 import type { RefreshNotifier } from '@atrio/widgets';
-import { observable, observableRef } from 'mobx';
+import { observable, observableRef, reaction } from 'mobx';
 import { jumpCompanyDetailPage } from '../../actions/app_jump_manager';
 import { shellServices } from '../../actions/shell_services';
 import type { ItemCompanyModel } from '../../models/item_company_model';
 import { regionControl } from '../../platform_settings/region_control';
 import type { Region } from '../../user/current_region';
 import { pickRegion } from '../../widgets/dialogs';
-
-/** Until a region is picked, the lists are those of the first one. */
-const firstRegion = 1;
 
 /** What the featured companies and the rankings have in common: the best companies of one region. */
 export abstract class TopCompaniesController extends BaseController {
@@ -27,12 +24,20 @@ export abstract class TopCompaniesController extends BaseController {
   /** The page fills it in. */
   scrollToTop = (): void => {};
 
+  /** The one that the list is about. */
+  private get region(): Region | undefined {
+    return this.pickedRegion ?? regionControl.defaultRegion;
+  }
+
   get regionName(): string {
-    return (this.pickedRegion ?? regionControl.defaultRegion)?.name ?? '';
+    return this.region?.name ?? '';
   }
 
   override onInit(): void {
     void this.firstLoad();
+    // The app's own region may be known only now.
+    const ownRegion = () => regionControl.defaultRegion?.id;
+    this.scope.own(reaction(ownRegion, () => this.pickedRegion || this.loadListData()));
   }
 
   /** The list comes after its configuration, also when that could not be had. */
@@ -47,8 +52,8 @@ export abstract class TopCompaniesController extends BaseController {
   protected abstract countElement(element: string): void;
 
   protected loadListData(): void {
-    const filter_region_id = this.pickedRegion?.id ?? firstRegion;
-    void this.companies.ask({ filter_region_id, ...this.filterParams });
+    // Before any region is known it is the first one's.
+    void this.companies.ask({ filter_region_id: this.region?.id ?? 1, ...this.filterParams });
   }
 
   onRegionSelected = async (): Promise<void> => {

@@ -16,7 +16,7 @@ export function CheckMark({ company, size, className }: CheckMarkProps) {
   ) : null;
 }
 
-/** A certificate says more than a checked identity. */
+/** A certificate, of a team (3) or a person (4), says more than a checked identity. */
 function markOf({ certificateCheckStatus, checkIdentityStatus }: CheckMarkProps['company']): string {
   if (certificateCheckStatus === 3) return 'team';
   if (certificateCheckStatus === 4) return 'personal';

@@ -10,7 +10,7 @@ import { useEffect, useState } from 'react';
 export function useYoutubePlayer(videoId: string, { isAutoplaying = false } = {}): YoutubeController {
   const layer = useLayer();
   const [player] = useState(() => {
-    const made = new YoutubeController([videoId], { hasControls: false, isAutoplaying });
+    const made = new YoutubeController(videoId, { hasControls: false, isAutoplaying });
     made.element.loading = 'lazy';
     return made;
   });

@@ -77,7 +77,7 @@ it('says why it cannot play', async () => {
 
 it('keeps orders for a YouTube frame until it answers, and believes only that frame', async () => {
   youtubeSettings.origin = location.origin;
-  const player = new YoutubeController(['aaaaaaaaaaa']);
+  const player = new YoutubeController('aaaaaaaaaaa');
   const orders: string[] = [];
   player.element.src = 'about:blank';
   document.body.append(player.element);
@@ -92,8 +92,8 @@ it('keeps orders for a YouTube frame until it answers, and believes only that fr
   player.play();
   say(window, { playerState: 1 });
   expect([player.isInitialized, player.isPlaying]).toEqual([false, false]);
-  say(frame, { playerState: 1, currentTime: 3, videoData: { video_id: 'bbbbbbbbbbb' } });
-  expect(player).toMatchObject({ isInitialized: true, isPlaying: true, position: 3, videoId: 'bbbbbbbbbbb' });
+  say(frame, { playerState: 1, currentTime: 3 });
+  expect(player).toMatchObject({ isInitialized: true, isPlaying: true, position: 3 });
   await expect.poll(() => orders).toContain('playVideo');
   player.dispose();
 });

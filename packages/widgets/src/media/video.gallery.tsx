@@ -46,7 +46,7 @@ function FullScreen() {
 
 function Youtube() {
   youtubeSettings.origin = '/_stand_in/video_site';
-  return <VideoView player={usePlayer(() => new YoutubeController(['aaaaaaaaaaa'], { isMuted: true }))} />;
+  return <VideoView player={usePlayer(() => new YoutubeController('aaaaaaaaaaa', { isMuted: true }))} />;
 }
 
 export const gallery = {

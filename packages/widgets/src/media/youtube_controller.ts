@@ -1,5 +1,4 @@
 import { clock } from '@atrio/basics';
-import { observable } from 'mobx';
 import { VideoPlayer, type VideoState } from './video_player';
 import { youtubeSettings } from './youtube_settings';
 
@@ -22,30 +21,22 @@ const states: Record<number, VideoState> = {
 };
 
 /** What the player's page tells of itself; each message holds only what has changed. */
-type PlayerInfo = {
-  playerState?: number;
-  currentTime?: number;
-  duration?: number;
-  videoData?: { video_id?: string };
-};
+type PlayerInfo = { playerState?: number; currentTime?: number; duration?: number };
 
-/** Plays one or several videos of YouTube in its own frame, by the messages that the frame understands. */
+/** Plays a video of YouTube in its own frame, by the messages that the frame understands. */
 export class YoutubeController extends VideoPlayer {
   readonly element = document.createElement('iframe');
-  /** The video that is shown now. */
-  @observable accessor videoId = '';
 
   private readonly origin = new URL(youtubeSettings.origin, location.href).origin;
   private readonly waiting: [name: string, ...values: unknown[]][] = [];
   private stopAsking = () => {};
 
   constructor(
-    readonly videoIds: readonly string[],
+    videoId: string,
     { isMuted, isAutoplaying, hasControls = true, looping, startAt = 0 }: YoutubeOptions = {},
   ) {
     super();
     this.aspectRatio = 16 / 9;
-    const [first = '', ...others] = videoIds;
     const flag = (isOn = false) => (isOn ? '1' : '0');
     const settings = new URLSearchParams({
       enablejsapi: '1',
@@ -60,11 +51,11 @@ export class YoutubeController extends VideoPlayer {
       fs: flag(hasControls),
       loop: flag(looping),
       start: String(Math.trunc(startAt)),
-      // A single video loops only as a list of itself.
-      playlist: (others.length ? others : looping ? [first] : []).join(),
+      // It loops only as a list of itself.
+      playlist: looping ? videoId : '',
     });
     Object.assign(this.element, {
-      src: `${youtubeSettings.origin}/embed/${encodeURIComponent(first)}?${settings}`,
+      src: `${youtubeSettings.origin}/embed/${encodeURIComponent(videoId)}?${settings}`,
       title: 'YouTube',
       allow: 'autoplay; encrypted-media; fullscreen; picture-in-picture',
       referrerPolicy: 'strict-origin-when-cross-origin',
@@ -75,11 +66,6 @@ export class YoutubeController extends VideoPlayer {
 
   play() {
     this.order('playVideo');
-  }
-
-  /** Plays the video at this place of `videoIds`. */
-  playAt(index: number) {
-    this.order('playVideoAt', index);
   }
 
   pause() {
@@ -136,10 +122,9 @@ export class YoutubeController extends VideoPlayer {
     for (const [name, ...values] of this.waiting.splice(0)) this.order(name, ...values);
   }
 
-  private follow({ playerState, currentTime, duration, videoData }: PlayerInfo) {
+  private follow({ playerState, currentTime, duration }: PlayerInfo) {
     if (playerState !== undefined) this.state = states[playerState] ?? 'idle';
     if (currentTime !== undefined) this.position = currentTime;
     if (duration !== undefined) this.duration = duration;
-    if (videoData?.video_id) this.videoId = videoData.video_id;
   }
 }
