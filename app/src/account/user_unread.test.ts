@@ -6,10 +6,12 @@ import { userUnreadManager } from './user_unread';
 
 const ground = await startGround();
 
-it('counts what waits for the user, and forgets it with the user', async () => {
+it('counts what waits for the user, keeps that when it can’t be counted anew, and forgets it with the user', async () => {
   await ground.signIn('homeOwner');
   const body = { unread_notification_count: '3', suggestions_new_reply_count: 1 };
   await ground.order({ path: 'api/user/notifications/stats', body });
+  await userUnreadManager.load();
+  await ground.order({ path: 'api/user/notifications/stats', status: 500 });
   await userUnreadManager.load();
   userUnreadManager.setUnFeedback();
   userUnreadManager.setUnFeedback();

@@ -1,7 +1,7 @@
 import { cancelTokenPool, int, Model } from '@atrio/network';
 import { badge } from '@atrio/plugins';
 import { observableRef } from 'mobx';
-import { formClient, optionV2 } from '../network';
+import { formClient, optionV2, whenPlatformIsBack } from '../network';
 import { onSignIn, onSignOut } from '../user/session';
 import { userInfoManager } from '../user/user_info_manager';
 
@@ -20,11 +20,12 @@ class UserUnreadManager {
   @observableRef accessor counts = new UserUnreadModel();
   /** The messaging service puts its token here. */
   imToken = '';
+  private stopWaiting = () => {};
 
   constructor() {
     onSignIn(() => this.load());
     onSignOut(() => {
-      cancelTokenPool.cancel(this);
+      this.stop();
       this.counts = new UserUnreadModel();
       badge.set(0);
     });
@@ -41,9 +42,9 @@ class UserUnreadManager {
     this.change({ suggestions_new_reply_count: Math.max(0, count - 1) });
   }
 
-  /** Counts anew; all are 0 when that fails. */
+  /** Counts anew. What is known stays when that fails, until the platform is back. */
   async load(): Promise<void> {
-    cancelTokenPool.cancel(this);
+    this.stop();
     await formClient.get('api/user/notifications/stats', {
       bind: this,
       options: optionV2,
@@ -53,9 +54,14 @@ class UserUnreadManager {
         badge.set(this.counts.unread_notification_count);
       },
       errorCallBack: () => {
-        this.counts = new UserUnreadModel();
+        this.stopWaiting = whenPlatformIsBack(() => void this.load());
       },
     });
+  }
+
+  private stop(): void {
+    cancelTokenPool.cancel(this);
+    this.stopWaiting();
   }
 }
 

@@ -71,8 +71,14 @@ export class PopupManager {
     return true;
   }
 
+  /** At the next page. */
+  private readonly askAgainLater = (): void => {
+    this.loading = undefined;
+  };
+
   private loadPopupData() {
     return jsonClient.get('api/popboxs/customize', {
+      onFailed: this.askAgainLater,
       onSuccess: ({ data }) => {
         const popups = isJsonMap(data) && Array.isArray(data.popboxs) ? data.popboxs : [];
         this.rules.popups = popups.filter(isJsonMap).map((popup) => new PopupItemModel(popup));
@@ -82,6 +88,7 @@ export class PopupManager {
 
   private loadUpgradePopupData() {
     return jsonClient.get('/v1/upgrade_info', {
+      onFailed: this.askAgainLater,
       onSuccess: (reply) => {
         const notice = new UpgradePopupModel(reply);
         if (notice.id) this.upgradeModel = notice;

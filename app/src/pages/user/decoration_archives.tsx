@@ -1,3 +1,4 @@
+import { CommonStatePage, errorPicture } from '@atrio/toolkit';
 import { SnapPager, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
@@ -49,8 +50,17 @@ const factsOf = (item: DecorationItem): [label: string, value: string][] => [
 ];
 
 const NoArchives = observer(({ user }: { user: UserController }) => (
-  <section className={css.none} aria-busy={!user.knowsDecorationList}>
-    {user.knowsDecorationList && (
+  <section className={css.none} aria-busy={user.decorationStatus === 'loading'}>
+    {user.decorationStatus === 'error' && (
+      <CommonStatePage
+        imagePath={errorPicture}
+        text="請求錯誤，請重試"
+        width={240}
+        height={160}
+        onTap={user.onDecorationRetry}
+      />
+    )}
+    {user.decorationStatus === 'known' && (
       <>
         <div>
           <h2>去填寫</h2>

@@ -47,9 +47,10 @@ export class UserController extends BaseController {
     return decorationDataManager.items;
   }
 
-  /** The platform has said which homes the user has described. */
-  get knowsDecorationList(): boolean {
-    return decorationDataManager.known !== undefined;
+  /** Whether the platform has said which homes the user has described. */
+  get decorationStatus(): 'loading' | 'error' | 'known' {
+    if (decorationDataManager.known) return 'known';
+    return this.homes.hasFailed ? 'error' : 'loading';
   }
 
   get hasUnreadFeedback(): boolean {
@@ -111,6 +112,8 @@ export class UserController extends BaseController {
     if (page) void this.push(page);
     else void openCustomerService();
   };
+
+  onDecorationRetry = (): void => void this.homes.retry();
 
   onDecorationAdd = async (): Promise<void> => {
     FirebaseEventV2.mineElement('新增房屋');
