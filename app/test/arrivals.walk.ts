@@ -1,6 +1,6 @@
 import type { Page, Worker } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { startApp } from './walk';
+import { linkOpener, startApp } from './walk';
 
 /** The worker's, of which the compiler knows only those of pages. */
 interface Surroundings {
@@ -66,17 +66,7 @@ it('opens a link to a tab from a cold start', async () => {
 
 it('opens links that come while it runs, short ones too', async () => {
   const page = await app.open();
-  // Browsers hand links to installed apps only; this does as they do.
-  await page.addInitScript(() => {
-    const launchQueue = { setConsumer: (consume: unknown) => Object.assign(window, { launch: consume }) };
-    Object.defineProperty(window, 'launchQueue', { value: launchQueue });
-  });
-  await page.reload();
-  await page.waitForFunction(() => 'launch' in window);
-  const follow = (targetURL: string) =>
-    page.evaluate((launch) => (window as never as { launch(it: object): void }).launch(launch), {
-      targetURL,
-    });
+  const follow = await linkOpener(page);
   await follow(`${app.url}?page_type=410`);
   await isOpened('StrategyPage');
   await follow('https://go.atrio.example/203');

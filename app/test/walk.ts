@@ -138,6 +138,21 @@ export async function signIn(
   if (!isRefused) await form.waitFor({ state: 'detached' });
 }
 
+/** Has the app opened anew, and answers how to open a link in it while it runs. */
+export async function linkOpener(page: Page): Promise<(targetURL: string) => Promise<void>> {
+  // Browsers hand links to installed apps only; this does as they do.
+  await page.addInitScript(() => {
+    const launchQueue = { setConsumer: (consume: unknown) => Object.assign(window, { launch: consume }) };
+    Object.defineProperty(window, 'launchQueue', { value: launchQueue });
+  });
+  await page.reload();
+  await page.waitForFunction(() => 'launch' in window);
+  return (targetURL) =>
+    page.evaluate((launch) => (window as never as { launch(it: object): void }).launch(launch), {
+      targetURL,
+    });
+}
+
 /** A phone on which all that is only asked or shown once is done. */
 function pastFirstStart(url: string) {
   const marks = {
