@@ -1,4 +1,4 @@
-import { launcher } from '@atrio/plugins';
+import { clipboard, launcher } from '@atrio/plugins';
 import { expect, it, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
 import { PhoneCallManager } from '../../actions/phone_call_manager';
@@ -7,7 +7,8 @@ import { CompanyHomeController } from './company_home_controller';
 
 const ground = await startGround();
 const call = vi.spyOn(PhoneCallManager, 'call').mockResolvedValue();
-vi.spyOn(launcher, 'open').mockReturnValue(true);
+vi.spyOn(clipboard, 'write').mockResolvedValue(true);
+const launch = vi.spyOn(launcher, 'open').mockReturnValue(true);
 
 /** In the place of the company page. */
 const open = () => ground.open('CompanyDetailsPage', { companyID: '41' }, () => new CompanyHomeController());
@@ -23,6 +24,14 @@ it('loads all again after its record has failed', async () => {
   await vi.waitFor(() => expect(activities!.status).toBe('content'));
   expect(articles!.items.map(({ id }) => id)).not.toContain(activities!.items[0].id);
   expect(videos!.items.length).toBeGreaterThan(0);
+});
+
+it('adds its editors as friends in LINE itself', async () => {
+  const home = open();
+  await vi.waitFor(() => expect(home.status).toBe('content'));
+  home.onLineIconTap();
+  expect(launch).toHaveBeenCalledWith(expect.stringContaining('addFriends'));
+  expect(ground.pages.at(-1)).toBe('CompanyDetailsPage');
 });
 
 it.each([
