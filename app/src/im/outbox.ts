@@ -80,12 +80,20 @@ class Outbox {
     return this.messages.filter((message) => message.targetUid === targetUid);
   }
 
-  /**
-   * Sends a message; after a failure, with it what was written later and hasn't gone either. Settles when it has
-   * arrived (true) or was refused.
-   */
+  /** Settles when the message has arrived (true) or was refused. */
   async send(message: Message): Promise<boolean> {
     if (!this.messages.includes(message)) this.messages = [...this.messages, message];
+    else this.tryAgain(message);
+    if (message.localFile) void unsentPhotos.keep(message.localId, message.localFile);
+    this.store();
+    this.hurry();
+    void this.work(message.targetUid);
+    await when(() => !message.isWaiting);
+    return message.isSent;
+  }
+
+  /** With it goes what was written later and hasn't arrived either. */
+  private tryAgain(message: Message): void {
     const chat = this.of(message.targetUid);
     for (const one of chat) {
       if (!one.isWaiting && chat.indexOf(one) < chat.indexOf(message)) continue;
@@ -93,12 +101,6 @@ class Outbox {
       this.tries.set(one, new Tries(mayHaveArrived, arrivesUntil));
       one.sendState = 'sending';
     }
-    if (message.localFile) void unsentPhotos.keep(message.localId, message.localFile);
-    this.store();
-    this.hurry();
-    void this.work(message.targetUid);
-    await when(() => !message.isWaiting);
-    return message.isSent;
   }
 
   /** Its writer doesn't want it to go any more. */
@@ -111,19 +113,28 @@ class Outbox {
     if (this.busy.has(targetUid)) return;
     this.busy.add(targetUid);
     const waiting = () => this.of(targetUid).filter(({ isWaiting }) => isWaiting);
+    const markAll = (state: 'late' | 'failed') => {
+      for (const one of waiting()) one.sendState = state;
+    };
     let pause = shortestPause;
+    let gotThroughAt = 0;
     for (let [message] = waiting(); message; [message] = waiting()) {
       const tries = this.triesOf(message);
+      const isLateFrom = Math.max(tries.since, gotThroughAt) + patience;
+      const stopTimer = clock.after(isLateFrom - clock.now(), () => markAll('late'));
       const isLost = await isLostOnTheWay(message, tries);
       message.progress = 0;
-      if (!isLost) pause = shortestPause;
-      else if (message.isWaiting) {
-        if (clock.now() - tries.since > patience) for (const one of waiting()) one.sendState = 'late';
+      if (isLost && message.isWaiting) {
         await this.pause(pause);
         pause = Math.min(pause * 2, longestPause);
       }
+      stopTimer();
+      if (!isLost) {
+        pause = shortestPause;
+        gotThroughAt = clock.now();
+      }
       // Refused: what was written with it may make no sense alone.
-      if (!isLost && message.isWaiting) for (const one of waiting()) one.sendState = 'failed';
+      if (!isLost && message.isWaiting) markAll('failed');
       if (message.isSent) this.drop(message);
       else this.store();
     }
