@@ -51,9 +51,10 @@ const Screen = observer(({ video }: VideoProps) => (
 const Below = observer(({ video }: VideoProps) => {
   const layer = useLayer();
   useEffect(() => watchPresence(layer, (isThere) => isThere && video.resume()), [layer, video]);
-  const { record, hasFailed } = video.detail;
+  const { record, hasFailed, failure } = video.detail;
   if (record) return <Details video={video} bean={record} />;
-  return hasFailed ? <PageStateRequestError retry={() => video.detail.retry()} /> : <VideoDetailSkeleton />;
+  if (!hasFailed) return <VideoDetailSkeleton />;
+  return <PageStateRequestError retry={() => video.detail.retry()} failure={failure} />;
 });
 
 function Details({ video, bean }: VideoProps & { bean: VideoBean }) {
