@@ -1,4 +1,4 @@
-import { flag, from, int, live, Model, many, one, text, texts } from '@atrio/network';
+import { flag, from, int, live, Model, many, one, shared, text, texts } from '@atrio/network';
 
 /** The parts of a text that lead somewhere, as the platform found them. */
 export class ContentMatch extends Model({ tels: texts, mobiles: texts }) {}
@@ -13,8 +13,8 @@ class CommentUser extends Model({
 const said = {
   id: text,
   content: text,
-  isFavor: live(from('is_favor', flag)),
-  favorCount: live(from('favorites_count', int)),
+  isFavor: shared('comment', from('is_favor', flag)),
+  favorCount: shared('comment', from('favorites_count', int)),
   /** The user may delete it. */
   isDeleted: from('is_deleted', flag),
   replyCount: live(from('replies_count', int)),

@@ -119,7 +119,7 @@ describe('popups on a page', () => {
   });
 
   it('does not follow to another page, not even of the same kind', async () => {
-    popups = [{ id: 1, location: 201, appear_rule: 0, delay_seconds: 5, ...quotation }];
+    popups = [{ id: 1, location: 201, appear_rule: 1, delay_seconds: 5 }];
     const work = openPage('WorksDetailPage');
     void manager.showAtLocation(201);
     await time.advance(2000);
@@ -127,6 +127,21 @@ describe('popups on a page', () => {
     await time.advance(4000);
     expect(dialogs()).toEqual([]);
     work.close();
+  });
+
+  it('lets who comes back from the pictures of a work see it first', async () => {
+    popups = [{ id: 1, location: 201, appear_rule: 1, delay_seconds: 5 }];
+    openPage('WorksDetailPage');
+    void manager.showAtLocation(201);
+    await time.advance(2000);
+    const pictures = openPage('WorksBrowserSinglePage');
+    await time.advance(2900);
+    pictures.close();
+    await time.advance(0);
+    await time.advance(4900);
+    expect(dialogs()).toEqual([]);
+    await time.advance(100);
+    expect(dialogs()).toHaveLength(1);
   });
 
   it.each([

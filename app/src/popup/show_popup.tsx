@@ -1,7 +1,7 @@
-import { clock } from '@atrio/basics';
 import { type Layer, layers } from '@atrio/toolkit';
 import type { ReactNode } from 'react';
 import type { QuotationSource } from '../actions/shell_services';
+import { afterStay } from '../ui/free_screen';
 import type { PopupItemModel, UpgradePopupModel } from './popup_model';
 import { PopupWidget } from './popup_widget';
 import { UpgradePopupWidget } from './upgrade_popup_widget';
@@ -38,5 +38,5 @@ async function isReady({ img_url, delay_seconds }: PopupItemModel): Promise<void
     picture.src = img_url;
     await picture.decode().catch(() => undefined);
   }
-  if (delay_seconds > 0) await clock.wait(delay_seconds * 1000);
+  if (delay_seconds > 0) await afterStay(delay_seconds * 1000);
 }

@@ -26,6 +26,21 @@ export async function whenPageIsFree({ layer, signal }: PageScope, show: () => u
   if (!signal.aborted) await show();
 }
 
+/**
+ * Settles once the page in front has stayed there for so many milliseconds on end: who comes back to it, from its
+ * pictures for example, isn't met by what the time has run out for meanwhile.
+ */
+export async function afterStay(milliseconds: number): Promise<void> {
+  const front = () => layers.open.findLast(({ kind }) => kind === 'page');
+  const page = front();
+  while (page?.isOpen) {
+    const leaving = when(() => front() !== page);
+    const hasStayed = clock.wait(milliseconds).then(() => true);
+    if (await Promise.race([hasStayed, leaving.then(() => false)])) return leaving.cancel();
+    await when(() => front() === page || !page.isOpen);
+  }
+}
+
 function isFree() {
   if (keyboard.isOpen) return false;
   const { top } = layers;

@@ -56,3 +56,17 @@ it('shows a tab for each kind that carries the label, and loads the first', asyn
   await vi.waitFor(() => expect(category.companyNotifier.status).toBe('content'));
   expect(category.itemNotifier.items).toEqual([]);
 });
+
+it('says that a label could not be had, and leaves a list that is there alone', async () => {
+  await ground.order({ path: 'api/labels/12', status: 500, body: {} });
+  await ground.order({ path: 'api/related_topics/12', delay: 300, body: { data: [{ id: 1 }] } });
+  const args = { categoryId: 12, categoryName: '北歐' };
+  const category = ground.open('CategoryDetailPage', args, () => new CategoryDetailController());
+  await vi.waitFor(() => expect(category.status).toBe('error'));
+  expect(asked('api/label_searches')).toEqual([]);
+  category.onRetry();
+  await vi.waitFor(() => expect(category.itemNotifier.items).not.toEqual([]));
+  const { items } = category.itemNotifier;
+  await vi.waitFor(() => expect(category.topics).not.toEqual([]));
+  expect(category.itemNotifier.items).toBe(items);
+});
