@@ -18,10 +18,7 @@ const form = { page_type: 800, jump_url: 'https://example.com/decorationfrom?typ
 const reply = { data: [null, { id: 7, open_app_params: form }] };
 
 async function load(from: BannerFrom, source?: ConstructorParameters<typeof AdBannerSlot>[1]) {
-  vi.spyOn(jsonClient, 'get').mockImplementation(async (_, call) => {
-    call?.onSuccess?.(reply);
-    return reply;
-  });
+  vi.spyOn(jsonClient, 'request').mockResolvedValue(reply);
   const slot = new AdBannerSlot(from, source, new AbortController().signal);
   await slot.load();
   return slot;
