@@ -103,9 +103,8 @@ function worksTabs(call: Call, company: Company) {
   ].filter(({ amount }) => amount > 0);
 }
 
-/** What a tab asks for. Among the works, the one of the videos stands for those that were filmed. */
+/** What a tab asks for. */
 function tabFilter({ fields }: Call): (work: Work) => boolean {
   const kindId = fields.int('filter_kind');
-  const isFilmed = fields.text('filter_type') === 'video';
-  return (work) => (!kindId || work.kindId === kindId) && (!isFilmed || work.videoIds.length > 0);
+  return (work) => !kindId || work.kindId === kindId;
 }
