@@ -87,9 +87,15 @@ it('says something, is answered, likes it and takes it back', async () => {
   await page.getByRole('heading', { name: '評論' }).waitFor();
   await page.getByRole('region', { name: '留言內容' }).waitFor({ state: 'hidden' }); // the article shows it, too
   const comment = page.getByRole('main').getByRole('article').filter({ hasText: '這面牆是什麼顏色？' });
-  await comment.getByRole('button', { name: '0回覆' }).tap();
+  await comment.getByRole('button', { name: /^留言/ }).tap();
+  const answerIt = page.getByRole('dialog').getByRole('button', { name: '回覆', exact: true });
+  await answerIt.evaluate((button: HTMLElement) => {
+    button.click();
+    button.click(); // of a nervous finger
+  });
   await write('是燕麥色');
   await comment.getByText('是燕麥色').waitFor();
+  await input.waitFor({ state: 'detached' });
   await comment.getByRole('button', { name: '讚' }).tap();
   await comment.getByRole('button', { name: '讚 1', pressed: true }).waitFor();
 
@@ -125,5 +131,14 @@ it('offers to try again when an article does not come', async () => {
   const page = await app.open({ address: '?page_type=405&page_id=3' });
   await page.getByRole('button', { name: /重試/ }).tap();
   await page.getByText('作者：').waitFor();
+  expect(app.errors).toEqual([]);
+});
+
+it.each([
+  ['an article', 405, '找不到這篇文章'],
+  ['a video', 204, '找不到這部影片'],
+])('says why %s is gone', async (_what, type, reason) => {
+  const page = await app.open({ address: `?page_type=${type}&page_id=99999` });
+  await page.getByText(reason).waitFor();
   expect(app.errors).toEqual([]);
 });

@@ -53,14 +53,26 @@ it('plays a video of the home feed by itself, also over the whole screen, and le
 });
 
 it('lets people talk about a video that came by a link, below what the video platform says', async () => {
+  for (const path of ['api/comments', 'api/videos/:videoId/recommends'])
+    await app.order({ path, delay: 2500 });
   const page = await app.open({ address: '?page_type=204&page_id=1' });
+  const bar = page.getByRole('contentinfo');
+  const toComments = bar.getByRole('button', { name: '評論', exact: true });
+  const comments = page.getByRole('region', { name: '留言內容' });
+  await toComments.tap(); // leads there, though nothing is there yet
+  await comments.getByRole('article').first().waitFor();
+  await expect.poll(async () => Math.round((await comments.boundingBox())!.y / 10)).toBe(22); // below the video
+
   const outside = page.getByRole('region', { name: 'YouTube留言' });
   await outside.getByText('查看更多').tap();
   const panel = page.getByRole('dialog');
   await panel.getByText('3條回覆').waitFor();
   await expect.poll(() => panel.getByRole('article').count()).toBe(4);
   await expect.poll(() => panel.getByRole('button').count()).toBe(1);
-  await panel.getByRole('button', { name: '關閉', exact: true }).tap();
+  // The video above can be used meanwhile; the way back closes what lies below it first.
+  await page.getByRole('button', { name: '暫停' }).tap();
+  await page.getByRole('button', { name: '播放' }).waitFor();
+  await page.getByRole('button', { name: '返回' }).tap();
   await panel.waitFor({ state: 'detached' });
 
   await page.getByText('評論內容請勿留下個人資料').tap();
@@ -71,8 +83,9 @@ it('lets people talk about a video that came by a link, below what the video pla
     await input.getByRole('button', { name: '發送' }).tap();
     await input.waitFor({ state: 'detached' });
   };
+  const said = Number(await toComments.innerText());
   await write('這盞吊燈哪裡買？');
-  const comments = page.getByRole('region', { name: '留言內容' });
+  await expect.poll(() => toComments.innerText()).toBe(`${said + 1}`);
   const comment = comments.getByRole('article').first();
   await comment.getByText('這盞吊燈哪裡買？').waitFor();
   await comment.getByRole('button', { name: '0回覆' }).tap();
@@ -100,8 +113,9 @@ it('lets people talk about a video that came by a link, below what the video pla
   await comment.getByRole('button', { name: /^留言/ }).tap();
   await confirmDeletion();
   await comments.getByText('這盞吊燈哪裡買？').waitFor({ state: 'detached' });
+  await expect.poll(() => toComments.innerText()).toBe(`${said}`);
 
-  const like = page.getByRole('contentinfo').getByRole('button', { name: '點讚' });
+  const like = bar.getByRole('button', { name: '點讚' });
   const likes = Number(await like.innerText());
   await like.tap();
   await expect.poll(async () => Number(await like.innerText())).toBe(likes + 1);

@@ -16,8 +16,8 @@ const said = {
   isFavor: shared('comment', from('is_favor', flag)),
   favorCount: shared('comment', from('favorites_count', int)),
   /** The user may delete it. */
-  isDeleted: from('is_deleted', flag),
-  replyCount: live(from('replies_count', int)),
+  isDeleted: shared('comment', from('is_deleted', flag)),
+  replyCount: shared('comment', from('replies_count', int)),
   createdAt: from('created_at', text),
   contentMatch: from('content_matches', one(ContentMatch)),
   user: one(CommentUser),

@@ -16,6 +16,8 @@ export type LayerOptions = {
   isDismissible?: boolean;
   /** What lies between a dialog or sheet and the page below it. */
   barrierColor?: string;
+  /** False: what a sheet doesn't cover of the page below can be used meanwhile. */
+  isModal?: boolean;
 };
 
 /** Asked when the user goes back; false keeps the layer open. */
@@ -36,6 +38,7 @@ export class Layer<Result = unknown> {
   readonly isOpaque: boolean;
   readonly isDismissible: boolean;
   readonly barrierColor: string;
+  readonly isModal: boolean;
   /** Settles when the layer closes, with what it was closed with. */
   readonly closed: Promise<Result | undefined>;
   /** Guards of what is on this layer; the newest is asked first, and any of them can keep it open. */
@@ -61,6 +64,7 @@ export class Layer<Result = unknown> {
     this.isOpaque = options.isOpaque ?? (this.kind === 'page' && this.transition !== 'none');
     this.isDismissible = options.isDismissible ?? true;
     this.barrierColor = options.barrierColor ?? 'rgb(0 0 0 / 54%)';
+    this.isModal = options.isModal ?? true;
     this.closed = new Promise((resolve) => {
       this.settle = resolve;
     });

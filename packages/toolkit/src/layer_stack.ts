@@ -52,11 +52,17 @@ export class LayerStack {
     }
   }
 
+  /** What can be used: the top one, and what those above leave free. */
+  @computed get usable(): Layer[] {
+    return this.open.slice(this.open.findLastIndex(({ isModal }) => isModal));
+  }
+
   /**
    * What the back key does, and a page's own back button: ask the guards of the layer, then close it. False when
-   * it is the last one.
+   * it is the last one. A sheet that leaves the page's button free goes before the page.
    */
-  async back(layer = this.top): Promise<boolean> {
+  async back(wanted = this.top): Promise<boolean> {
+    const layer = wanted && this.usable.includes(wanted) ? this.top : wanted;
     for (const mayLeave of layer?.guards.toReversed() ?? []) if (!(await mayLeave())) return true;
     if (layer === this.open[0]) return false;
     layer?.close();

@@ -16,9 +16,9 @@ type LayersViewProps = {
 
 /** Draws the pages, dialogs and sheets that lie on the screen, and moves them in and out. */
 export const LayersView = observer(({ layers, broken }: LayersViewProps) => {
-  const { mounted, top } = layers;
+  const { mounted, top, usable } = layers;
   // A page that hides all below it needs no more: to make a long list inert takes longer than to open a page.
-  const isReachable = (layer: Layer) => layer === top || top?.isOpaque;
+  const isReachable = (layer: Layer) => usable.includes(layer) || top?.isOpaque;
   return (
     <>
       {mounted.map((layer) => (
@@ -54,7 +54,13 @@ const LayerView = observer(({ layer, layers, broken, isCovered, isInert }: Layer
   }, [layer, layers, isLeaving, isPage]);
 
   return (
-    <div ref={root} className={css.layer} data-covered={isCovered || undefined} inert={isInert}>
+    <div
+      ref={root}
+      className={css.layer}
+      data-covered={isCovered || undefined}
+      data-modal={layer.isModal}
+      inert={isInert}
+    >
       {!isPage && (
         // biome-ignore lint/a11y: the back key closes the layer as well
         <div

@@ -30,6 +30,8 @@ export class VideoCommentController {
   constructor(
     readonly videoId: string,
     strategyName: string,
+    /** Told by how many there are more, replies included. */
+    private readonly onCountChange: (change: number) => void,
   ) {
     const params = { parentId: 0, include: 'user,latestReplies', idValue: videoId };
     this.commentList = loadComments(CommentItemModel, params);
@@ -40,6 +42,10 @@ export class VideoCommentController {
     return this.youtube.record ?? [];
   }
 
+  get isLoading(): boolean {
+    return [this.commentList, this.youtube].some(({ status }) => status === 'loading');
+  }
+
   load(): void {
     void this.commentList.refresh();
     void this.youtube.refresh();
@@ -48,7 +54,10 @@ export class VideoCommentController {
   onCommentBoxTap = (): void => {
     FirebaseEvent.add('YX_SRKDJ');
     this.actions.write(
-      (comment) => this.commentList.addFirst(comment),
+      (comment) => {
+        this.commentList.addFirst(comment);
+        this.onCountChange(1);
+      },
       () => tellConversion('COMMENT'),
     );
   };
@@ -82,6 +91,7 @@ export class VideoCommentController {
       },
       onGone: () => {
         this.commentList.remove([comment.id]);
+        this.onCountChange(-1 - comment.replyCount);
         onGone?.();
       },
       onCopied: () => FirebaseEvent.add('YX_PLNRDCK_FZDJ'),
@@ -92,8 +102,14 @@ export class VideoCommentController {
   reply(comment: CommentItemModel, onReplied?: PanelSteps['onReplied']): void {
     const add = (reply: ReplyItemModel) => {
       comment.addReply(reply);
+      this.onCountChange(1);
       onReplied?.(reply);
     };
     this.actions.reply(comment, add, replyHint(comment));
+  }
+
+  removeReply(comment: CommentItemModel, reply: ReplyItemModel): void {
+    comment.removeReply(reply);
+    this.onCountChange(-1);
   }
 }

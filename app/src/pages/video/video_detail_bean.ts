@@ -1,4 +1,4 @@
-import { flag, from, int, Model, many, one, shared, text, texts } from '@atrio/network';
+import { flag, from, int, live, Model, many, one, shared, text, texts } from '@atrio/network';
 import { AppJumpModel } from '../../models/app_jump_model';
 import { ArticleModel } from '../../models/article_model';
 import { CompanyModel } from '../../models/company_model';
@@ -16,7 +16,7 @@ export class VideoBean extends Model({
   link: text,
   labels: from('label_arr', texts),
   watchCount: from('watch_count', text),
-  commentCount: from('comment_count', int),
+  commentCount: live(from('comment_count', int)),
   isFavor: shared('video', flag),
   favorCount: shared('video', from('favor_count', int)),
   isCollect: shared('video', from('is_collect', flag)),

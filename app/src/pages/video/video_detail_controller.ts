@@ -37,7 +37,9 @@ export class VideoDetailController extends BaseController {
   );
 
   readonly watchTime = new WatchTime(this.videoId);
-  readonly comments = new VideoCommentController(this.videoId, this.strategyName);
+  readonly comments = new VideoCommentController(this.videoId, this.strategyName, (change) => {
+    if (this.videoBean) this.videoBean.commentCount += change;
+  });
   readonly sections = new Sections();
   private stayStartTime = clock.now();
 
@@ -120,7 +122,11 @@ export class VideoDetailController extends BaseController {
 
   // The bar at the bottom.
 
-  showComments = (): void => this.sections.glideTo(commentSection);
+  /** They may still be on their way, as what stands above them. */
+  showComments = (): void => {
+    const isLoading = () => this.comments.isLoading || this.recommends.status === 'loading';
+    this.sections.glideTo(commentSection, isLoading);
+  };
 
   onCommentBoxTap = (): void => {
     this.showComments();

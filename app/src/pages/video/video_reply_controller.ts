@@ -29,7 +29,7 @@ export class VideoReplyController extends BaseController {
 
   onReplyContentTap = (reply: ReplyItemModel): void => {
     const onGone = () => {
-      this.comment.removeReply(reply);
+      this.comments.removeReply(this.comment, reply);
       this.replyList.remove([reply.id]);
     };
     this.comments.actions.showMenu(reply, { onGone });

@@ -49,7 +49,7 @@ function showBelowVideo(content: ReactNode): Layer {
   const video = (screenWidth() * 9) / 16;
   const statusBar = Number.parseFloat(getComputedStyle(document.body).getPropertyValue('--status-bar')) || 0;
   const height = 1 - (video + statusBar) / screenHeight();
-  return showSheet(content, { height, barrierColor: 'transparent' });
+  return showSheet(content, { height, barrierColor: 'transparent', isModal: false });
 }
 
 type VideoReplyWidgetProps = {

@@ -19,6 +19,8 @@ export const showDialog = <Result,>(
 ): Layer<Result> => layers.show(() => content, { kind: 'dialog', transition, ...options });
 
 type SheetOptions = Options & {
+  /** False: what it doesn't cover of the page below can be used meanwhile. */
+  isModal?: boolean;
   /** Its share of the screen's height; pulling down a list in it at its top moves the sheet, too. */
   height?: number;
   /** Of the upper corners, in design units. */

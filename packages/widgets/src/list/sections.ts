@@ -19,8 +19,10 @@ export class Sections {
   private passed = 0;
   private stopFollowing = () => {};
 
-  /** Takes the list there, in a short time from anywhere; a finger stops it. */
-  readonly glideTo = (index: number): void => {
+  /**
+   * Takes the list there, in a short time from anywhere, and stays as long as the list is growing; a finger stops it.
+   */
+  readonly glideTo = (index: number, isGrowing = () => false): void => {
     this.stop();
     this.stopFollowing();
     this.index = index;
@@ -28,8 +30,11 @@ export class Sections {
     if (!this.list) return;
     const way = new AbortController();
     this.way = way;
-    void glide(this.list.scroller, this.list.topOf(index), way.signal).then(() => {
-      if (this.way === way) this.way = undefined;
+    const { scroller, topOf } = this.list;
+    void glide(scroller, topOf(index), way.signal).then(() => {
+      if (this.way !== way) return;
+      if (isGrowing()) this.hold(index, isGrowing, way.signal);
+      else this.way = undefined;
     });
   };
 
@@ -59,6 +64,16 @@ export class Sections {
       this.passed = this.index;
       this.list = undefined;
     };
+  }
+
+  private hold(index: number, isGrowing: () => boolean, signal: AbortSignal): void {
+    const { scroller, topOf } = this.list!;
+    const growth = new ResizeObserver(() => {
+      scroller.scrollTop = topOf(index);
+      if (!isGrowing()) this.stop();
+    });
+    for (const content of scroller.children) growth.observe(content);
+    signal.addEventListener('abort', () => growth.disconnect());
   }
 
   private readonly stop = () => {
