@@ -13,6 +13,7 @@ import { whenPlatformIsBack } from './network';
 import { regionControl } from './platform_settings/region_control';
 import { loadPage, routeNames } from './routes/load_page';
 import { routeOptions } from './routes/route_options';
+import { EnvConfig } from './settings/env_config';
 import { connectServices } from './settings/outside_services/connect_services';
 import { FirebaseEvent } from './statistics/firebase_event';
 import { firstContent } from './ui/first_content';
@@ -46,6 +47,8 @@ export const AppService = {
     await SpManager.init();
     DBManager.init({ version: 3, changeCallback: upgradeDatabase });
     await appInfo.initInfo(build).catch(reportError);
+    // Said here, and not by a function: a build without the tools then leaves their code out, too.
+    if (import.meta.env.DEV || import.meta.env.VITE_TESTER_TOOLS) await openToolbox().catch(reportError);
     await this.openFirstScreen();
     this.initInBackground();
   },
@@ -99,6 +102,11 @@ async function completeSignIn() {
   if (!userInfoManager.isLogin || userInfoManager.userId) return;
   const { beginSession, loadUser } = await import('./account/begin_session');
   beginSession(await loadUser());
+}
+
+/** Before the first request, so that testers see it, too. */
+async function openToolbox() {
+  if (EnvConfig.enableFloatBtn) (await import('./tester_tools')).startTesterTools();
 }
 
 /** Their code may not come when the network has just gone. */

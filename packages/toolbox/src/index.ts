@@ -1,2 +1,9 @@
-export { contentController } from './core/content_controller';
-export type { Pluggable } from './core/pluggable';
+import { startToolbox as start } from './core/start_toolbox';
+import { cpuInfoPanel, deviceInfoPanel } from './device';
+import { colorPicker, htmlPanel, settingPanel } from './tools';
+
+/** In the order of the menu, until a tester changes it. */
+const plugins = [cpuInfoPanel, deviceInfoPanel, colorPicker, settingPanel, htmlPanel];
+
+/** Lays the toolbox over the app. */
+export const startToolbox = () => start(plugins);

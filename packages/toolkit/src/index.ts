@@ -8,6 +8,7 @@ export { keyboard } from './keyboard';
 export { Layer } from './layer';
 export { LayerBoundary } from './layer_boundary';
 export { LayersView } from './layers_view';
+export { lazyPage } from './lazy_page';
 export { loadManager } from './loading';
 export { occasions, useRetry } from './occasions';
 export { BaseBottomSheetDialog, BasePage } from './page';
@@ -22,7 +23,7 @@ export type { PageArguments, PageComponent, PageName, Route, RouteParams } from 
 export { BaseRouteOption, layers, routeManager } from './route_manager';
 export { hideKeyboard } from './scaffold';
 export { Spinner } from './spinner';
-export { swallowTaps } from './tap_shield';
+export { swallowTaps, TapShield } from './tap_shield';
 export { showToast, ToastView } from './toast';
 export { ToastManager } from './toast_manager';
 export type { PageTransitionType } from './transitions';

@@ -1,6 +1,10 @@
-/** The phone's own page about this app. A browser has none: hide what leads there, or say how to get there. */
+/** Pages of the phone's own settings; `app` is the one about this app. */
+export type SystemPage =
+  'app' | 'device' | 'developer' | 'notification' | 'sound' | 'display' | 'wifi' | 'location' | 'security';
+
+/** The phone's own settings. A browser opens none: hide what leads there, or say how to get there. */
 export const systemSettings = {
   isAvailable: false,
   /** Whether it was opened. */
-  open: (): boolean => false,
+  open: (_page: SystemPage = 'app'): boolean => false,
 };

@@ -13,6 +13,6 @@ export type Pluggable = {
   readonly panel: () => Promise<ComponentType>;
   /** Each time it is opened. */
   onTrigger?(): void;
-  /** Each call counts as a message for it; the answer ends it. */
-  readonly listen?: (onMessage: () => void) => () => void;
+  /** Each call counts as a message for it; the menu shows how many there were since it was last opened. */
+  readonly listen?: (onMessage: () => void) => void;
 };
