@@ -8,6 +8,6 @@ export {
   tellAndThrow,
   tellFailure,
 } from './failure_toasts';
-export { getRequestLog, getResponseLog, type HttpRecord, httpInspector } from './log_layer';
+export { getResponseLog, httpInspector } from './log_layer';
 export { whenPlatformIsBack } from './platform_outage';
 export { send } from './send';

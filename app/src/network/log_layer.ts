@@ -3,6 +3,7 @@ import { logBoxE, logBoxN } from '@atrio/log_wrapper';
 import {
   type ApiRequest,
   type ApiResponse,
+  type HttpRecord,
   type Layer,
   maskSecrets,
   RequestFailure,
@@ -10,43 +11,57 @@ import {
 } from '@atrio/network';
 import { EnvConfig } from '../settings/env_config';
 
-/** One exchange with the platform; without a response it failed. */
-export interface HttpRecord {
-  request: ApiRequest;
-  response?: ApiResponse;
-  startTime: number;
-  endTime: number;
-}
-
-/** The developer toolbox puts its inspector here when it opens. */
+/** The testers' toolbox listens here. */
 export const httpInspector: { add?: (record: HttpRecord) => void } = {};
 
-/** Writes each try of a call to the network log and hands it to the inspector. */
+/** Writes each try of a call to the log and hands it to the inspector. */
 export const logLayer: Layer = async (request, next) => {
   const { netWorkLog, localLog } = EnvConfig;
   if (!netWorkLog && !localLog && !httpInspector.add) return next(request);
 
   const startTime = clock.now();
-  const finish = (record: Pick<HttpRecord, 'request' | 'response'>) => {
-    const finished = { ...record, startTime, endTime: clock.now() };
-    httpInspector.add?.(finished);
-    return getResponseLog(finished);
+  const finish = (sent: ApiRequest, response?: ApiResponse): HttpRecord => {
+    const record = { ...withoutPrivate(sent, response), startTime, endTime: clock.now() };
+    httpInspector.add?.(record);
+    return record;
   };
-  logBoxN(getRequestLog(request));
+  // A text that nobody reads isn't written: a long answer takes its time.
+  if (netWorkLog) logBoxN(getRequestLog(withoutPrivate(request).request));
   try {
     const response = await next(request);
-    logBoxN(finish({ request: response.request, response }));
+    const record = finish(response.request, response);
+    if (netWorkLog) logBoxN(getResponseLog(record));
     return response;
   } catch (failure) {
-    const sent = failure instanceof RequestFailure ? failure.request : request;
-    logBoxE(finish({ request: sent }));
-    logBoxE(failure);
+    const isKnown = failure instanceof RequestFailure;
+    const record = isKnown ? finish(failure.request, failure.response) : finish(request);
+    if (localLog) {
+      logBoxE(getResponseLog(record));
+      logBoxE(failure);
+    }
     throw failure;
   }
 };
 
+/** What people write to each other, and what they tell companies of themselves: of these only the length is told. */
+const privatePaths =
+  /im\/send\/message|profileMessage|newUserProfiles|clues\/(consult|last_message|messages\/list$)/;
+
+function withoutPrivate(
+  request: ApiRequest,
+  response?: ApiResponse,
+): Pick<HttpRecord, 'request' | 'response'> {
+  if (!privatePaths.test(request.path)) return { request, response };
+  return {
+    request: { ...request, body: request.body && { 长度: lengthOf(request.body) } },
+    response: response && { ...response, data: `长度 ${lengthOf(response.data)}` },
+  };
+}
+
+const lengthOf = (data: unknown) => (JSON.stringify(data) ?? '').length;
+
 /** A request as text, its secrets masked. */
-export const getRequestLog = (request: ApiRequest): string =>
+const getRequestLog = (request: ApiRequest): string =>
   maskSecrets(`请求链接：${urlOf(request)}\n请求方式：${request.method}\n${describeRequest(request)}`);
 
 /** An exchange as text, its secrets masked. */
@@ -60,16 +75,15 @@ export function getResponseLog({ request, response, startTime, endTime }: HttpRe
       `状态码：${response?.status ?? 0}\n`,
       describeRequest(request),
       response && section('响应头部', headerLines(response.headers)),
-      response?.data !== undefined && section('响应内容', textOf(request, response.data)),
+      response?.data !== undefined && section('响应内容', textOf(response.data)),
     ]
       .filter(Boolean)
       .join('\n'),
   );
 }
 
-function describeRequest(request: ApiRequest): string {
-  const { headers, body } = request;
-  const fields = body instanceof FormData ? fieldLines(body) : body && textOf(request, body);
+function describeRequest({ headers, body }: ApiRequest): string {
+  const fields = body instanceof FormData ? fieldLines(body) : body && textOf(body);
   return section('请求头部', headerLines(headers)) + section('请求参数', fields ?? '');
 }
 
@@ -84,10 +98,4 @@ const fieldLines = (form: FormData) =>
     .map(([name, value]) => `${name}: ${value}`)
     .join('\n');
 
-/** What people say to each other, and their phone numbers: of these only the length is told. */
-const isPrivate = ({ path }: ApiRequest) => /im\/send\/message|profileMessage/.test(path);
-
-function textOf(request: ApiRequest, data: unknown): string {
-  const text = typeof data === 'string' ? data : JSON.stringify(data, null, 2);
-  return isPrivate(request) ? `长度 ${text.length}` : text;
-}
+const textOf = (data: unknown) => (typeof data === 'string' ? data : JSON.stringify(data, null, 2));

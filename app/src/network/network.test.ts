@@ -1,5 +1,5 @@
 import { SpManager } from '@atrio/cache';
-import { type ApiRequest, browserTransport } from '@atrio/network';
+import { type ApiRequest, browserTransport, type HttpRecord } from '@atrio/network';
 import { createPlatform, type Order } from '@atrio/platform';
 import { layers, loadManager, routeManager, ToastManager } from '@atrio/toolkit';
 import { configure } from 'mobx';
@@ -9,7 +9,6 @@ import {
   formClient,
   getResponseLog,
   goneReason,
-  type HttpRecord,
   httpInspector,
   jsonClient,
   optionV2,
@@ -96,12 +95,16 @@ it('shows the inspector each exchange, but no secret', async () => {
   });
   await formClient.post('v1/authorizations', { params: { password: 'secret-word', username: 'lin' } });
   await formClient.get('api/nowhere');
+  const message = { target_uid: '7', content: '{"content":"our words"}' };
+  await formClient.post('hyperf/im/send/message', { params: message });
   httpInspector.add = undefined;
 
-  const [dump, failure] = records.map(getResponseLog);
+  const [dump, failure, chat] = records.map(getResponseLog);
   expect(dump).toMatch(/状态码：200.*authorization: \*\*\*.*"username": "lin".*"name": "林"/s);
   expect(dump).not.toMatch(/secret-/);
-  expect(failure).toContain('状态码：0');
+  expect(failure).toMatch(/状态码：404.*content-type: .*响应内容/s);
+  expect(chat).toContain('长度');
+  expect(chat).not.toContain('our words');
 });
 
 describe('a refused token', () => {

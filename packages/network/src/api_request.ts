@@ -31,6 +31,14 @@ export interface ApiResponse {
   readonly data: unknown;
 }
 
+/** One exchange as it is logged; without a response nothing came back. Times are milliseconds since the epoch. */
+export interface HttpRecord {
+  readonly request: ApiRequest;
+  readonly response?: ApiResponse;
+  readonly startTime: number;
+  readonly endTime: number;
+}
+
 /**
  * - `status`: the platform refused, and says why in the response
  * - `timeout`: the answer is late; the platform may have done what it was asked

@@ -6,7 +6,7 @@ export { FormClient } from './form_client';
 export { type Call, HttpRequest, type RequestOptions } from './http_request';
 export { isJsonMap, type JsonMap } from './json';
 export { JsonClient } from './json_client';
-export { maskSecrets } from './mask_secrets';
+export { maskMembers, maskSecrets } from './mask_secrets';
 export { Model, type ModelClass } from './model';
 export { loose, strict, toList, toMap } from './readers';
 export { retryLayer } from './retry_layer';
