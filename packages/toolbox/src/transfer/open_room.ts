@@ -1,0 +1,49 @@
+import { SpManager } from '@atrio/cache';
+import { browserFacts } from '../device/browser_facts';
+import { HostedRoom } from './hosted_room';
+import { linePath } from './line_frames';
+import type { OnMessage, OwnDevice, TransferRoom } from './transfer_room';
+import { VisitedRoom } from './visited_room';
+
+declare module '@atrio/cache' {
+  interface Preferences {
+    /** Random: phones of one model have to be told apart. */
+    TransferDeviceId: 'text';
+  }
+}
+
+/** Who joined it stays in the next. */
+let lastRoom: HostedRoom | undefined;
+
+/**
+ * Opens a room: one of our own if there is a host beneath the page, else one that can visit another's (`isHost`
+ * tells). Rejects with a reason that can be shown when the host can't open its servers.
+ *
+ * The host sends announcements into the network. Where that mustn't happen, as in tests, start the development or
+ * preview server with `TRANSFER_ROOM_ADDRESSES=127.0.0.1`: the room then keeps to these addresses.
+ */
+export async function openRoom(onMessage: OnMessage): Promise<TransferRoom> {
+  const device = await ownDevice();
+  const token = await askForToken();
+  if (!token) return new VisitedRoom(device, onMessage);
+  const address = new URL(`${linePath}?token=${token}`, location.origin.replace(/^http/, 'ws'));
+  lastRoom = await HostedRoom.open(new WebSocket(address), device, lastRoom?.peers ?? [], onMessage);
+  return lastRoom;
+}
+
+/** Nothing from a server that has no host for rooms. */
+async function askForToken(): Promise<string | undefined> {
+  try {
+    const reply = await fetch(linePath, { method: 'POST' });
+    return reply.ok ? (await reply.json()).token : undefined;
+  } catch {
+    return;
+  }
+}
+
+async function ownDevice(): Promise<OwnDevice> {
+  const id = SpManager.getString('TransferDeviceId') || crypto.randomUUID();
+  SpManager.setString('TransferDeviceId', id);
+  const { model, platform } = await browserFacts();
+  return { id, name: model || platform || '浏览器' };
+}

@@ -1,0 +1,189 @@
+import { clock } from '@atrio/basics';
+import { logW } from '@atrio/log_wrapper';
+import { int, isJsonMap, type JsonMap, loose, Model, text } from '@atrio/network';
+import { observable, observableRef, runInAction } from 'mobx';
+import {
+  type Device,
+  FileMessage,
+  getFileSize,
+  JoinMessage,
+  MessageFactory,
+  MsgType,
+  platformCode,
+  TextMessage,
+} from './messages';
+import { getUrlByAddressAndPort } from './reachable_address';
+import { roomLink } from './room_link';
+import type { OnMessage, OwnDevice, TransferRoom } from './transfer_room';
+
+/** What a room tells its visitors about itself. Rooms of other makes may tell nothing. */
+class RoomFacts extends Model({ deviceId: text, deviceName: text, uploadPort: int }, loose) {}
+
+const pollPause = 500;
+const usualUploadPort = 13010;
+
+/** Another device's room, visited as a browser does: it asks for messages, since nobody can call it. */
+export class VisitedRoom implements TransferRoom {
+  readonly isHost = false;
+  readonly addresses = [];
+  readonly messagePort = -1;
+  @observable accessor isOpen = true;
+  @observableRef accessor peers: readonly Device[] = [];
+
+  private link = '';
+  private uploadPort = usualUploadPort;
+  /** Each visit gets all messages, also those from before it. */
+  private readonly visit = crypto.getRandomValues(new Uint32Array(2)).join('-');
+  private stopPolling = () => {};
+
+  constructor(
+    readonly device: OwnDevice,
+    private readonly onMessage: OnMessage,
+  ) {}
+
+  async join(link: string): Promise<boolean> {
+    const url = roomLink(link);
+    if (!url) return false;
+    const facts = await askForFacts(url.origin);
+    const hello = new JoinMessage({ ...this.sender, msgType: MsgType.join }).toJson();
+    if (!facts || !(await this.post(url.origin, hello)) || !this.isOpen) return false;
+    if (this.link !== url.origin) this.leave();
+    this.link = url.origin;
+    this.uploadPort = facts.uploadPort || usualUploadPort;
+    const room: Device = {
+      id: facts.deviceId || this.link,
+      name: facts.deviceName || url.host,
+      platform: 'mobile',
+      address: `http://${url.hostname}`,
+      port: Number(url.port || 80),
+    };
+    runInAction(() => {
+      this.peers = [room];
+    });
+    this.stopPolling();
+    this.stopPolling = this.poll();
+    return true;
+  }
+
+  sendText(content: string): TextMessage {
+    const message = new TextMessage({ ...this.sender, msgType: MsgType.text, content });
+    if (this.link) void this.post(this.link, message.toJson());
+    return message;
+  }
+
+  async offerFile(file: File, onProgress?: (share: number) => void): Promise<FileMessage> {
+    if (!this.link) throw new Error('还没有加入房间');
+    const { hostname } = new URL(this.link);
+    await upload(`http://${hostname}:${this.uploadPort}/file?${this.asVisitor}`, file, onProgress);
+    return new FileMessage({
+      ...this.sender,
+      msgType: MsgType.file,
+      fileName: file.name,
+      fileSize: getFileSize(file.size),
+    });
+  }
+
+  refresh(): void {}
+
+  close(): void {
+    this.leave();
+    this.isOpen = false;
+  }
+
+  private get sender() {
+    const { id, name } = this.device;
+    return { deviceId: id, deviceName: name, platform: platformCode('web') };
+  }
+
+  private get asVisitor() {
+    return new URLSearchParams({ visit: this.visit, deviceId: this.device.id });
+  }
+
+  private leave() {
+    this.stopPolling();
+    // Sent also while the page closes.
+    const goodbye = JSON.stringify({ ...this.sender, msgType: 'exit' });
+    if (this.link) navigator.sendBeacon(this.messagesAt(this.link), goodbye);
+    this.link = '';
+    this.peers = [];
+  }
+
+  private messagesAt(link: string) {
+    return `${link}/message?${this.asVisitor}`;
+  }
+
+  /** Whether the room has taken the message. As plain text, so that browsers send it without asking first. */
+  private async post(link: string, message: JsonMap): Promise<boolean> {
+    try {
+      const reply = await fetch(this.messagesAt(link), { method: 'POST', body: JSON.stringify(message) });
+      return reply.ok;
+    } catch (error) {
+      logW(`The room at ${link} doesn't answer. ${error}`);
+      return false;
+    }
+  }
+
+  /** Takes what is there, then looks again every half second, until the answer is called. */
+  private poll(): () => void {
+    const end = new AbortController();
+    const { signal } = end;
+    const ask = async () => {
+      while (!signal.aborted) {
+        const json = await fetchJson(this.messagesAt(this.link), signal);
+        if (signal.aborted) return;
+        if (json && Object.keys(json).length) await this.receive(json);
+        else await clock.wait(pollPause, signal);
+      }
+    };
+    void ask();
+    return () => end.abort();
+  }
+
+  private async receive(json: JsonMap) {
+    try {
+      const message = MessageFactory.fromJson(json);
+      if (message instanceof FileMessage) {
+        const url = await getUrlByAddressAndPort(message.address, message.port);
+        message.url = `${url}:${message.port}`;
+      }
+      if (message instanceof TextMessage || message instanceof FileMessage) this.onMessage(message);
+    } catch (error) {
+      logW(`The room sent what can't be read. ${error}`);
+    }
+  }
+}
+
+/** Nothing when nobody answers; no facts from a room of another make. */
+async function askForFacts(link: string): Promise<RoomFacts | undefined> {
+  try {
+    const reply = await fetch(`${link}/room`, { signal: AbortSignal.timeout(3000) });
+    return new RoomFacts(reply.ok ? await reply.json().catch(() => ({})) : {});
+  } catch {
+    return;
+  }
+}
+
+async function fetchJson(url: string, signal: AbortSignal): Promise<JsonMap | undefined> {
+  try {
+    const json: unknown = await (await fetch(url, { signal })).json();
+    return isJsonMap(json) ? json : undefined;
+  } catch {
+    return;
+  }
+}
+
+/** XMLHttpRequest alone tells how much has been sent. */
+function upload(url: string, file: File, onProgress?: (share: number) => void): Promise<void> {
+  return new Promise((resolve, reject) => {
+    const call = new XMLHttpRequest();
+    call.open('POST', url);
+    call.setRequestHeader('filename', asHeader(file.name));
+    call.upload.onprogress = ({ loaded, total }) => onProgress?.(loaded / total);
+    call.onload = () => (call.status === 200 ? resolve() : reject(new Error(call.responseText)));
+    call.onerror = () => reject(new Error('发送失败，请检查网络'));
+    call.send(file);
+  });
+}
+
+/** A header takes single bytes only: those of the text in UTF-8. */
+const asHeader = (text: string) => String.fromCharCode(...new TextEncoder().encode(text));
