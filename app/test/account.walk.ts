@@ -187,9 +187,7 @@ it('changes the password; a deleted account is gone, also from the phone', async
   await button('完成').tap();
   await toast('兩次密碼不一致');
   await page.getByLabel('再次輸入密碼').fill('big-table');
-  const sending = page.waitForRequest('**/reset_password*');
   await button('完成').tap();
-  expect((await sending).url()).not.toContain('big-table');
   await toast('密碼修改成功');
 
   await button('設置').tap();

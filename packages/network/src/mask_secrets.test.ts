@@ -10,6 +10,10 @@ it.each([
   ['{ "accessToken": "cut off', '{ "accessToken": ***'],
   ['{"token": null, "newPassword": 12}', '{"token": null, "newPassword": ***}'],
   ['mobile=0912345678&code=123456', 'mobile=0912345678&code=***'],
+  [
+    'reset_password?code=123456&password=big-table&password_confirmation=big-table',
+    'reset_password?code=***&password=***&password_confirmation=***',
+  ],
   ['{"status_code":401,"code":422,"sms_code":"9041"}', '{"status_code":401,"code":422,"sms_code":"***"}'],
   ['x-client-cookie: dev=1; id=2\nnonce: a', 'x-client-cookie: ***\nnonce: a'],
   ['refused: Bearer abc', 'refused: Bearer ***'],
