@@ -1,3 +1,4 @@
+import { setMaxListeners } from 'node:events';
 import { clock, driveClock } from '@atrio/basics';
 import { SpManager } from '@atrio/cache';
 import { type ApiRequest, browserTransport, RequestFailure } from '@atrio/network';
@@ -25,6 +26,7 @@ export async function startGround({ startTime }: { startTime?: Date } = {}) {
   configure({ enforceActions: 'never' });
   globalThis.WebSocket ??= SilentSocket as never;
   globalThis.document ??= Object.assign(new EventTarget(), { hidden: false }) as never;
+  setMaxListeners(0, document); // many pages are open at a time
   const time = driveClockFrom(startTime);
   const platform = createPlatform({ say: () => undefined, now: () => clock.now() });
   const server = await platform.listen();
