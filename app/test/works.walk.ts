@@ -95,6 +95,9 @@ it('leads from the list through the rooms of a work to the next one, and back to
 
   await zoomTo(page, 2);
   await zoomTo(page, 1);
+  // Its neighbours come after it.
+  const below = page.getByRole('region', { name }).locator('xpath=following::section');
+  await below.first().waitFor({ state: 'attached' });
   await drawFinger(page, [180, 600], [180, 150]);
   const workInView = async () => (await pictureInView(page)).work || name; // none while they move
   await expect.poll(workInView).not.toBe(name);
