@@ -1,5 +1,6 @@
 import path from 'node:path';
 import { defineConfig, type Plugin, type PreviewServer, runnerImport, type ViteDevServer } from 'vite';
+import { giveLineToken, takeLine } from '../plugins/transfer_host/src/line_server.ts';
 import { designUnits } from '../postcss_units.ts';
 import { firstPictures, picturesAsPhotos, picturesInStyles } from './own_pictures.ts';
 import app from './package.json' with { type: 'json' };
@@ -15,11 +16,14 @@ async function startPlatform({ httpServer, middlewares }: ViteDevServer | Previe
     return module.createPlatform();
   };
   let platform = await load();
+  middlewares.use(giveLineToken);
   middlewares.use((request, response, next) => platform.handle(request, response, next));
   return {
     /** `next` is for the sockets that aren't the platform's. */
     takeSockets: (next?: () => void) =>
-      httpServer?.on('upgrade', (request, socket, head) => platform.upgrade(request, socket, head, next)),
+      httpServer?.on('upgrade', (request, socket, head) => {
+        if (!takeLine(request, socket, head)) platform.upgrade(request, socket, head, next);
+      }),
     restart: async () => {
       platform = await load();
     },

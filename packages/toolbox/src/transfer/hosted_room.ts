@@ -1,10 +1,8 @@
-import { logD, logE, logI, logW } from '@atrio/log_wrapper';
+import { logWrapper } from '@atrio/log_wrapper';
 import { observable, observableRef, runInAction } from 'mobx';
 import type { ToHost, ToPage } from './line_frames';
 import { type Device, FileMessage, MessageFactory, MsgType, platformCode, TextMessage } from './messages';
 import type { OnMessage, OwnDevice, TransferRoom } from './transfer_room';
-
-const logs = { debug: logD, info: logI, warning: logW, error: logE };
 
 /** A room of this device's own: the host beneath the page has its servers, and does what this tells it. */
 export class HostedRoom implements TransferRoom {
@@ -82,7 +80,7 @@ export class HostedRoom implements TransferRoom {
   }
 
   private tell(frame: ToHost) {
-    if (this.line.readyState === WebSocket.OPEN) this.line.send(JSON.stringify(frame));
+    if (this.line.readyState === this.line.OPEN) this.line.send(JSON.stringify(frame));
   }
 
   /** Nothing when the room is closed before the answer. */
@@ -115,7 +113,7 @@ export class HostedRoom implements TransferRoom {
     } else if (frame.type === 'offered') this.answer(frame.file, frame);
     else if (frame.type === 'joined') this.answer(frame.call, frame);
     else if (frame.type === 'read') void this.sendPiece(frame);
-    else logs[frame.level](frame.message);
+    else logWrapper.log(frame);
   }
 
   private async sendPiece({ call, file, start, end }: Extract<ToPage, { type: 'read' }>) {

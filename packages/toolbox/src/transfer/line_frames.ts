@@ -1,6 +1,7 @@
 // What a page and the host of its transfer room tell each other, as JSON over one WebSocket. The pieces of offered
 // files go to the host as binary frames: four bytes with the number of the call, then the piece.
 
+import type { Level } from '@atrio/log_wrapper';
 import type { JsonMap } from '@atrio/network';
 import type { Device } from './messages';
 import type { OwnDevice } from './transfer_room';
@@ -23,4 +24,4 @@ export type ToPage =
   | { type: 'joined'; call: number; isJoined: boolean }
   | { type: 'offered'; file: number; message: JsonMap }
   | { type: 'read'; call: number; file: number; start: number; end: number }
-  | { type: 'log'; level: 'debug' | 'info' | 'warning' | 'error'; message: string };
+  | { type: 'log'; level: Level; message: string };

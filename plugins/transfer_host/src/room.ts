@@ -1,0 +1,240 @@
+import { logD, logE, logI, logW } from '@atrio/log_wrapper';
+import { isJsonMap, type JsonMap } from '@atrio/network';
+import type { ToPage } from '@atrio/toolbox/transfer/line_frames';
+import {
+  type BaseMessage,
+  type Device,
+  FileMessage,
+  getFileSize,
+  JoinMessage,
+  MessageFactory,
+  MsgType,
+  platformCode,
+  platformOf,
+  type ShownMessage,
+  TextMessage,
+} from '@atrio/toolbox/transfer/messages';
+import { getUrlByAddressAndPort } from '@atrio/toolbox/transfer/reachable_address';
+import { roomLink } from '@atrio/toolbox/transfer/room_link';
+import type { OwnDevice } from '@atrio/toolbox/transfer/transfer_room';
+import { type OfferedFile, OfferedFiles } from './offered_files';
+import { Refusal } from './refusal';
+import { Turns } from './turns';
+import { Visits } from './visits';
+
+/** Milliseconds that another room has to take a message. */
+const patience = 5000;
+/** Rooms that hear of each other answer with a join, which needs no answer. */
+const joinPause = 10_000;
+
+export type Ports = { message: number; file: number; upload: number };
+
+/** Where a message came from: the address of its sender, and its visit if it is a browser. */
+export type Origin = { address: string; visit: string };
+
+/** Who is in the room, and what they say to each other. */
+export class Room {
+  readonly files = new OfferedFiles();
+  readonly visits = new Visits();
+
+  private ports: Ports = { message: -1, file: -1, upload: -1 };
+  private readonly turns = new Turns();
+  /** When other rooms were last told of this one. */
+  private readonly joined = new Map<string, number>();
+
+  constructor(
+    private readonly device: OwnDevice,
+    private devices: readonly Device[],
+    private readonly addresses: () => string[],
+    private readonly tell: (frame: ToPage) => void,
+  ) {}
+
+  /** Once others can come. */
+  open(ports: Ports): void {
+    this.ports = ports;
+    this.tellState();
+    // They may have known this room by another port.
+    for (const url of this.reachable) void this.join(url);
+  }
+
+  /** What visitors need to know. */
+  get facts() {
+    const { id: deviceId, name: deviceName } = this.device;
+    return { deviceId, deviceName, uploadPort: this.ports.upload };
+  }
+
+  tellState(): void {
+    const { devices, ports } = this;
+    this.tell({
+      type: 'state',
+      addresses: this.addresses(),
+      messagePort: ports.message,
+      peers: [...devices],
+    });
+  }
+
+  /** Tells another room of this one, which answers by joining here. */
+  async join(link: string): Promise<boolean> {
+    const url = roomLink(link)?.origin;
+    if (!url) return false;
+    const now = Date.now();
+    if (now - (this.joined.get(url) ?? 0) < joinPause) return true;
+    this.joined.set(url, now);
+    logD(`send join event: ${url}`);
+    const { message: messagePort, file: filePort } = this.ports;
+    const places = { address: this.addresses(), message_port: messagePort, file_port: filePort };
+    const isThere = await post(
+      url,
+      new JoinMessage({ ...this.self, ...places, msgType: MsgType.join }).toJson(),
+    );
+    if (!isThere) {
+      logE('发送加入消息失败');
+      this.joined.delete(url);
+    }
+    return isThere;
+  }
+
+  sendText(content: string): void {
+    this.handOn(new TextMessage({ ...this.self, msgType: MsgType.text, content }));
+  }
+
+  /** Lets everybody know of a file of this device. */
+  offer(file: OfferedFile): FileMessage {
+    const message = this.messageOf(file, this.self);
+    this.handOn(message);
+    return message;
+  }
+
+  /** Shows a file that somebody has sent here, and lets the others fetch it. */
+  receiveFile(file: OfferedFile, deviceId: string, { address, visit }: Origin): void {
+    const sender = this.devices.find(({ id }) => id === deviceId);
+    const message = this.messageOf(file, {
+      deviceId: deviceId || address,
+      deviceName: sender?.name || address,
+      platform: platformCode(sender?.platform ?? 'web'),
+    });
+    message.url = `http://${this.addresses()[0] ?? '127.0.0.1'}:${this.ports.file}`;
+    this.show(message);
+    this.handOn(message, visit);
+  }
+
+  /** Takes what others post; what it means for the room follows later. Throws for what is no message. */
+  receive(body: string, origin: Origin): void {
+    const json = parse(body);
+    if (json.msgType === 'exit') return this.leave(String(json.deviceId));
+    const message = read(json);
+    if (message.deviceId === this.device.id) return;
+    void this.turns.take(message.deviceId, () => this.dispatch(message, origin));
+  }
+
+  /** Tells the other rooms that this one closes. */
+  async close(): Promise<void> {
+    const exit = { ...this.self, msgType: 'exit' };
+    await Promise.all(this.reachable.map((url) => post(url, exit, 1000)));
+  }
+
+  private get self() {
+    const { id, name } = this.device;
+    return { deviceId: id, deviceName: name, platform: platformCode('mobile') };
+  }
+
+  /** Where the other rooms take messages. */
+  private get reachable() {
+    return [...new Set(this.devices.filter((it) => it.address).map((it) => `${it.address}:${it.port}`))];
+  }
+
+  private leave(deviceId: string) {
+    for (const { id, address, port } of this.devices)
+      if (id === deviceId) this.joined.delete(`${address}:${port}`);
+    this.devices = this.devices.filter(({ id }) => id !== deviceId);
+    this.tellState();
+  }
+
+  private async dispatch(message: BaseMessage, { address, visit }: Origin) {
+    // The one it came from is surely its own: others in its list may be those of a device near here.
+    const findUrl = ({ address: all, port }: { address: string[]; port: number }) =>
+      getUrlByAddressAndPort(all.includes(address) ? [address, ...all] : all, port);
+
+    if (message instanceof JoinMessage) {
+      await this.welcome(message, await findUrl({ address: message.address, port: message.filePort }));
+      return;
+    }
+    if (message instanceof FileMessage) message.url = `${await findUrl(message)}:${message.port}`;
+    if (!(message instanceof FileMessage || message instanceof TextMessage)) return;
+    this.show(message);
+    // Other rooms tell their friends themselves.
+    if (this.visits.has(visit)) this.handOn(message, visit);
+    else this.visits.add(message.toJson());
+  }
+
+  private async welcome(
+    { deviceId: id, deviceName: name, platform, messagePort: port }: JoinMessage,
+    url: string,
+  ) {
+    const device: Device = { id, name, platform: platformOf(platform)!, address: url, port };
+    const isKnown = this.devices.some((other) => other.id === id);
+    this.devices = isKnown
+      ? this.devices.map((other) => (other.id === id ? device : other))
+      : [...this.devices, device];
+    logW(`connectedDevice: ${JSON.stringify(this.devices)}`);
+    this.tellState();
+    if (url) await this.join(`${url}:${port}`);
+  }
+
+  private messageOf(file: OfferedFile, sender: Pick<FileMessage, 'deviceId' | 'deviceName' | 'platform'>) {
+    return new FileMessage({
+      ...sender,
+      msgType: MsgType.file,
+      fileName: file.name,
+      filePath: this.files.add(file),
+      fileSize: getFileSize(file.size),
+      address: this.addresses(),
+      port: this.ports.file,
+    });
+  }
+
+  private show(message: ShownMessage) {
+    const url = message instanceof FileMessage ? message.url : '';
+    this.tell({ type: 'message', message: message.toJson(), url });
+  }
+
+  /** Sends a message to every room and every browser, but for the one that it came from. */
+  private handOn(message: ShownMessage, visit?: string) {
+    const json = message.toJson();
+    this.visits.add(json, visit);
+    for (const url of this.reachable) void this.turns.take(url, async () => void (await post(url, json)));
+  }
+}
+
+function parse(body: string): JsonMap {
+  try {
+    const json: unknown = JSON.parse(body);
+    if (isJsonMap(json)) return json;
+  } catch {}
+  throw new Refusal(400, 'A message is a JSON object.');
+}
+
+function read(json: JsonMap): BaseMessage {
+  try {
+    const message = MessageFactory.fromJson(json);
+    if (platformOf(message.platform)) return message;
+  } catch {}
+  throw new Refusal(400, 'There is no such message or platform.');
+}
+
+/** Whether the room there has taken the message. */
+async function post(url: string, json: JsonMap, limit = patience): Promise<boolean> {
+  try {
+    const reply = await fetch(`${url}/message`, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify(json),
+      signal: AbortSignal.timeout(limit),
+    });
+    await reply.text();
+    return reply.ok;
+  } catch (error) {
+    logI(`${url} has not taken a message. ${error}`);
+    return false;
+  }
+}
