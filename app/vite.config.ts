@@ -13,7 +13,7 @@ const platformFolder = path.resolve(import.meta.dirname, '../platform');
 async function startPlatform({ httpServer, middlewares }: ViteDevServer | PreviewServer) {
   const load = async () => {
     const { module } = await runnerImport<PlatformModule>(`${platformFolder}/src/index.ts`);
-    return module.createPlatform();
+    return module.createPlatforms();
   };
   let platform = await load();
   middlewares.use(giveLineToken);

@@ -7,7 +7,7 @@ import { ApiError } from './core/api_error';
 import { Call } from './core/call';
 import { Fields, groupPairs } from './core/call_fields';
 import { endpointFinder } from './core/endpoint';
-import { answerPreflight, publicOrigin, refuseForeignPages } from './core/origins';
+import { answerPreflight, chosenDeveloper, publicOrigin, refuseForeignPages } from './core/origins';
 import { readBody } from './core/read_body';
 import type { Run } from './core/run';
 import { sendReply } from './core/send_reply';
@@ -16,7 +16,7 @@ import { endpoints, socketServices } from './endpoints';
 import { standInEndpoints } from './stand_in';
 import { isWholeAnswer, orderedReply, takeOrder } from './stand_in/orders';
 import { sharedPages, testSigningKey } from './test_settings';
-import { createWorld } from './world';
+import { createWorld, type World } from './world';
 
 export type PlatformOptions = {
   signingKey?: string;
@@ -24,6 +24,12 @@ export type PlatformOptions = {
   seed?: number;
   now?: () => number;
   say?: (line: string) => void;
+  /** The path under which it is reached, such as "debug/". */
+  base?: string;
+  /** Stands behind the people's names and on the first tab of the home page. */
+  mark?: string;
+  /** A platform whose outside services, such as sign-in and push, serve this one, too. */
+  outside?: Platform;
 };
 
 export interface Platform {
@@ -50,19 +56,39 @@ const findEndpoint = endpointFinder([...endpoints, ...standInEndpoints]);
 
 export function createPlatform(options: PlatformOptions = {}): Platform {
   const { signingKey = testSigningKey, seed, now = Date.now, say = console.info } = options;
+  const { base = '', mark, outside } = options;
   const restart = () => {
-    run = { world: createWorld(seed, now()), signingKey, now, say, restart };
+    run = {
+      world: createWorld(seed, now()),
+      signingKey,
+      now,
+      say,
+      restart,
+      get outside() {
+        return outside?.run ?? run;
+      },
+    };
     openReadyAccounts(run);
+    if (mark) markWorld(run.world, mark);
   };
   let run: Run;
   restart();
 
+  /** The path and the query. A base address that ends with "/" and a path that starts with one give two. */
+  const addressOf = ({ url = '' }: IncomingMessage): string[] => {
+    const [path, query = ''] = url.replace(/^\/+/, '').split(/\?(.*)/s);
+    return [path.slice(base.length).replace(/^\/+/, ''), query];
+  };
+  const originOf = (request: IncomingMessage) => `${publicOrigin(request)}/${base}`.replace(/\/$/, '');
+
   async function respond(request: IncomingMessage, response: ServerResponse, path: string, query: string) {
     const { method = 'GET' } = request;
-    const origin = publicOrigin(request);
+    const origin = originOf(request);
     if (!standInArea.test(path)) {
       response.setHeader('access-control-allow-origin', '*');
       if (method === 'OPTIONS') return answerPreflight(request, response);
+      const developer = chosenDeveloper(request);
+      if (developer) response.setHeader('x-served-for', developer);
     }
     const order = takeOrder(run, method, path);
     let status = order?.status ?? 200;
@@ -118,7 +144,7 @@ export function createPlatform(options: PlatformOptions = {}): Platform {
     const service = socketServices.find(({ path }) => path === address);
     if (service) {
       const fields = new Fields(groupPairs(new URLSearchParams(query)));
-      const call = new Call(run, address, fields, request.headers, publicOrigin(request), {});
+      const call = new Call(run, address, fields, request.headers, originOf(request), {});
       service.connect(call, { request, socket, head });
     } else if (next) next();
     else socket.end('HTTP/1.1 404 Not Found\r\nConnection: close\r\n\r\n');
@@ -154,10 +180,9 @@ export function createPlatform(options: PlatformOptions = {}): Platform {
   };
 }
 
-/** The path and the query. A base address that ends with "/" and a path that starts with one give two. */
-function addressOf({ url = '' }: IncomingMessage): string[] {
-  const [path, query = ''] = url.replace(/^\/+/, '').split(/\?(.*)/s);
-  return [path, query];
+function markWorld({ users, homeTabs }: World, mark: string): void {
+  for (const user of users) user.nickname += mark;
+  homeTabs[0].name += mark;
 }
 
 /** One family of paths names the status of an error otherwise. */

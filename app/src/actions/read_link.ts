@@ -2,6 +2,7 @@ import { logW } from '@atrio/log_wrapper';
 import { strict } from '@atrio/network';
 import { sharedPages } from '@atrio/platform/test_settings';
 import { AppJumpModel } from '../models/app_jump_model';
+import { EnvConfig } from '../settings/env_config';
 import { isOwnSite } from '../settings/own_sites';
 
 /** Nothing for a link that doesn't lead to a page, or is damaged. */
@@ -33,6 +34,7 @@ export function readOwnLink(link: string): AppJumpModel | undefined {
   if (!URL.canParse(link)) return undefined;
   const { origin, pathname } = new URL(link);
   if (!isOwnSite(origin)) return undefined;
-  const [, name = '', page_id] = /^\/(\w+)\/(\w+)$/.exec(pathname) ?? [];
+  const path = pathname.replace(new URL(EnvConfig.mHost).pathname, '');
+  const [, name = '', page_id] = /^(\w+)\/(\w+)$/.exec(path) ?? [];
   return Object.hasOwn(sharedPages, name) ? AppJumpModel.to(sharedPages[name], { page_id }) : readLink(link);
 }

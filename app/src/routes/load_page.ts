@@ -16,8 +16,9 @@ export const routeNames = {
   HistoryPickerPage: 'HistoryPage',
 } as const;
 
-/** A page that isn't built yet opens as a placeholder with its name. */
+/** Fails for the testers' pages where the build has none. */
 export async function loadPage(name: string): Promise<PageComponent> {
   const load = startPages[name] ?? (await import('./pages')).pages[name as RoutePageName];
-  return load ? load() : (await import('../pages/placeholder/placeholder_page')).placeholderPage(name);
+  if (!load) throw new Error(`There is no ${name}`);
+  return load();
 }

@@ -118,4 +118,15 @@ export const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>>
   MeDynamicDetailPage: () =>
     import('../pages/issue_dynamic/me_dynamic_detail_page').then((file) => file.MeDynamicDetailPage),
   LoginPage: () => import('../pages/login/login_page').then((file) => file.LoginPage),
+
+  // Said here, and not by a function: a build from which nothing leads to them then leaves their code out, too.
+  ...((import.meta.env.DEV || import.meta.env.VITE_TESTER_TOOLS || import.meta.env.VITE_ENV_PAGE_WORD) && {
+    EnvPage: () => import('../pages/env/env_page').then((file) => file.EnvPage),
+    EnvSavePage: () => import('../pages/env/env_save_page').then((file) => file.EnvSavePage),
+  }),
+  ...(import.meta.env.VITE_TEST_PAGE_WORD && {
+    TestEntryPage: () => import('../pages/test_entry/test_entry_page').then((file) => file.TestEntryPage),
+    TestVideoPlayPage: () =>
+      import('../pages/test_entry/test_video_play_page').then((file) => file.TestVideoPlayPage),
+  }),
 };

@@ -20,13 +20,16 @@ declare global {
 
 const build = import.meta.env;
 
-/** Without settings the app talks to the platform that its own page came from. */
+/** Without settings the app talks to the platform that its own page came from, where all three have their place. */
 const ownOrigin = globalThis.location?.origin ?? 'http://localhost';
-const address = (setting?: string) => `${setting || ownOrigin}/`.replace(/\/+$/, '/');
+const platform = (place: string, ...settings: (string | undefined)[]) => {
+  const [host, mHost] = settings.map((setting) => `${setting || ownOrigin + place}/`.replace(/\/+$/, '/'));
+  return { host, mHost };
+};
 
-const production = { host: address(build.VITE_API_HOST), mHost: address(build.VITE_WEB_HOST) };
-const debug = { host: address(build.VITE_DEBUG_API_HOST), mHost: address(build.VITE_DEBUG_WEB_HOST) };
-const development = { host: address(build.VITE_DEV_API_HOST), mHost: address(build.VITE_DEV_WEB_HOST) };
+const production = platform('', build.VITE_API_HOST, build.VITE_WEB_HOST);
+const debug = platform('/debug', build.VITE_DEBUG_API_HOST, build.VITE_DEBUG_WEB_HOST);
+const development = platform('/development', build.VITE_DEV_API_HOST, build.VITE_DEV_WEB_HOST);
 
 const addresses = () => ({ 2: debug, 3: development })[EnvConfig.env] ?? production;
 

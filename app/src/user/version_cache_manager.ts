@@ -22,7 +22,9 @@ export const VersionCacheManager = {
     tokenChange.reportChanged();
   },
 
+  /** The custom user leaves, too: else somebody would still be signed in. */
   deleteAccessToken(): void {
+    SpManager.remove('customUserIsOpen');
     SpManager.remove('accessToken202309');
     tokenChange.reportChanged();
   },

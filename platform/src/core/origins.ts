@@ -25,3 +25,11 @@ export function publicOrigin({ headers }: IncomingMessage): string {
   const scheme = headers['x-forwarded-proto'] === 'https' ? 'https' : 'http';
   return /^[\w.:[\]-]+$/.test(host) ? `${scheme}://${host}` : '';
 }
+
+/**
+ * The developer whose own server a tester asks for, by its address. Here one platform stands for all of them, and only
+ * says so. Browsers keep `cookie` to themselves; it then comes under another name.
+ */
+export function chosenDeveloper({ headers }: IncomingMessage): string | undefined {
+  return /(?:^|;) *dev=([\w.:-]+)/.exec(`${headers['x-client-cookie'] ?? headers.cookie ?? ''}`)?.[1];
+}

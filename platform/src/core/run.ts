@@ -7,6 +7,8 @@ export interface Run {
   now(): number;
   /** Starts anew: the next call meets a fresh world that has forgotten this one. */
   restart(): void;
+  /** Remembers what the outside services know; platforms that stand side by side share them. */
+  readonly outside: Run;
   /** Tells whoever runs the platform something, such as a one-time code. */
   say(line: string): void;
 }

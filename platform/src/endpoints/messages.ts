@@ -25,7 +25,7 @@ export const messageEndpoints = [
   }),
 ];
 
-function notification({ world, origin }: Call, item: Notification) {
+function notification({ world }: Call, item: Notification) {
   const company = world.companies.find(({ id }) => id === item.companyId);
   return {
     message_id: `${item.id}`,
@@ -36,7 +36,7 @@ function notification({ world, origin }: Call, item: Notification) {
     button: item.button,
     unix_time: Math.floor(item.createdAt / 1000),
     company_id: `${item.companyId}`,
-    link: item.link.url ? new URL(item.link.url, origin).href : '',
+    link: item.link.url ?? '',
     full_number: item.fullNumber,
     template: item.template,
   };

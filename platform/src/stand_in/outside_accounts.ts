@@ -23,16 +23,16 @@ const tokens = perRun(() => new Map<string, OutsideAccount & { endsAt: number }>
 
 export function giveOutsideToken(run: Run, account: OutsideAccount): string {
   const token = randomBytes(24).toString('base64url');
-  tokens(run).set(token, { ...account, endsAt: run.now() + HOUR });
+  tokens(run.outside).set(token, { ...account, endsAt: run.now() + HOUR });
   return token;
 }
 
 /** Whom the service gave this token to; nothing for a token that it never gave or took back. */
 export function checkOutsideToken(run: Run, provider: Provider, token: string): OutsideAccount | undefined {
-  const account = tokens(run).get(token);
+  const account = tokens(run.outside).get(token);
   return account?.provider === provider && account.endsAt > run.now() ? account : undefined;
 }
 
 export function revokeOutsideToken(run: Run, token: string): boolean {
-  return tokens(run).delete(token);
+  return tokens(run.outside).delete(token);
 }

@@ -14,12 +14,12 @@ const mailboxes = perRun(() => new Map<string, Mailbox>());
 const tokens = perRun(() => new Map<string, string>());
 
 export function registerToken(run: Run, device: string, token: string): void {
-  tokens(run).set(device, token);
+  tokens(run.outside).set(device, token);
 }
 
 /** Answers how many devices it went to. */
 export function sendPush(run: Run, message: PushMessage): number {
-  const reached = new Set(tokens(run).values());
+  const reached = new Set(tokens(run.outside).values());
   for (const token of reached) {
     const mailbox = mailboxOf(run, token);
     mailbox.messages.push(message);
@@ -43,7 +43,7 @@ export async function collectPushes(run: Run, token: string, got: number): Promi
 }
 
 function mailboxOf(run: Run, token: string): Mailbox {
-  const all = mailboxes(run);
+  const all = mailboxes(run.outside);
   if (!all.has(token)) all.set(token, { messages: [], ring: () => {} });
   return all.get(token)!;
 }

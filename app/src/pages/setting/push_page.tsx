@@ -1,5 +1,5 @@
 import { BasePage } from '@atrio/toolkit';
-import { NavBar, WrapperImage } from '@atrio/widgets';
+import { NavBar, Switch, WrapperImage } from '@atrio/widgets';
 import { PushController } from './push_controller';
 import css from './push_page.module.css';
 
@@ -13,13 +13,7 @@ export const PushPage = BasePage({
     <div className={css.rows}>
       <div className={css.row}>
         推播消息通知
-        <button
-          type="button"
-          role="switch"
-          aria-label="推播消息通知"
-          aria-checked={page.isOn}
-          onClick={() => page.onNotificationTap(!page.isOn)}
-        />
+        <Switch label="推播消息通知" isOn={page.isOn} onChanged={page.onNotificationTap} />
       </div>
       <button type="button" className={css.row} onClick={page.onSilenceTap}>
         靜音模式

@@ -4,6 +4,7 @@ import css from './buttons.gallery.module.css';
 import { ImageSensor } from './image_sensor';
 import { IndicatorWidget } from './indicator_widget';
 import { LumoButton } from './lumo_button';
+import { Switch } from './switch';
 import { TrapezoidBorder } from './trapezoid_border';
 import { WrapperTextButton } from './wrapper_text_button';
 
@@ -27,6 +28,11 @@ function Like() {
   );
 }
 
+function Pushes() {
+  const [isOn, setOn] = useState(true);
+  return <Switch label="推播" isOn={isOn} onChanged={setOn} />;
+}
+
 export const gallery = {
   title: 'Buttons',
   demos: {
@@ -45,6 +51,7 @@ export const gallery = {
         <LumoButton text="同意" size="mini" onPressed={nothing} />
       </div>
     ),
+    Switch: () => <Pushes />,
     'WrapperTextButton, on and off': () => (
       <div className={css.row}>
         {[true, false].map((isOn) => (
