@@ -14,7 +14,6 @@ export default defineConfig({
         test: {
           name: 'walks',
           sequence: { groupOrder: 2 },
-          maxWorkers: '50%', // each has a browser and a platform besides
           include: ['app/test/*.walk.ts'],
           globalSetup: 'app/test/build_app.ts',
           testTimeout: 240_000,

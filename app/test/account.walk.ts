@@ -17,10 +17,7 @@ beforeEach(async () => {
   page = await app.open({ permissions: ['notifications'] });
   await openMine();
 });
-afterEach(async () => {
-  await page.context().close();
-  expect(app.errors).toEqual([]);
-});
+afterEach(() => expect(app.errors).toEqual([]));
 
 const openMine = () => page.getByRole('navigation').getByText('我的').tap();
 const title = (name: string) => page.getByRole('heading', { name, exact: true });

@@ -26,7 +26,11 @@ async function pickBoard() {
 const openBoards = (on = page) => on.getByRole('navigation').getByText('靈感集').tap();
 
 it('keeps works, pictures, articles, topics, videos and companies in a board made on the way', async () => {
-  page = await app.open({ address: '?page_type=701', permissions: ['clipboard-read', 'clipboard-write'] });
+  page = await app.open({
+    address: '?page_type=701',
+    permissions: ['clipboard-read', 'clipboard-write'],
+    isLasting: true,
+  });
   const inFeed = button('收藏').first();
   await inFeed.tap();
   await signIn(page);

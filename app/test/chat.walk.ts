@@ -11,14 +11,6 @@ afterAll(() => app.close());
 const chats = '?page_type=503';
 const room = 'pictures/room/modern/living/white/4x3/1-1.webp';
 
-async function openSignedIn(who: 'homeOwner' | 'designer'): Promise<Page> {
-  const page = await app.open();
-  await page.getByRole('navigation').getByText('靈感集').tap();
-  await signIn(page, undefined, { who });
-  await page.goto(`${app.url}${chats}`);
-  return page;
-}
-
 /** The row of a chat: the home page beneath may name the same company. */
 const rowOf = (page: Page, peer: string) => page.getByRole('button', { name: new RegExp(`^${peer} \\d+月`) });
 
@@ -34,8 +26,8 @@ const write = async (page: Page, text: string) => {
 };
 
 it('carries texts, phrases, photos, works and profiles both ways, and shows what was read', async () => {
-  const owner = await openSignedIn('homeOwner');
-  const designer = await openSignedIn('designer');
+  const owner = await app.open({ user: 'homeOwner', address: chats });
+  const designer = await app.open({ user: 'designer', address: chats });
 
   await openFirstChat(owner, '沐嶼室內設計');
   await owner.getByText('發送', { exact: true }).first().tap(); // the profile that is offered

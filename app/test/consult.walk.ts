@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { signIn, startApp } from './walk';
+import { startApp } from './walk';
 
 let app: Awaited<ReturnType<typeof startApp>>;
 beforeAll(async () => {
@@ -64,20 +64,14 @@ it('asks a company from its page, a work and an article; the company calls, mark
   await isSent(visitor);
 
   // On a new phone the platform knows what a member has asked before.
-  const member = await app.open();
-  await member.getByRole('navigation').getByText('靈感集').tap();
-  await signIn(member);
-  await member.goto(`${app.url}?page_type=405&page_id=1`);
+  const member = await app.open({ user: 'homeOwner', address: '?page_type=405&page_id=1' });
   await button(member, '免費諮詢').last().tap();
   await expect.poll(() => member.getByLabel('正式稱呼').inputValue()).toBe('小澄');
   await member.getByLabel('補充訊息').fill('想要一張大餐桌');
   await send(member);
   await isSent(member);
 
-  const designer = await app.open();
-  await designer.getByRole('navigation').getByText('靈感集').tap();
-  await signIn(designer, undefined, { who: 'designer' });
-  await designer.goto(`${app.url}?page_type=1101`);
+  const designer = await app.open({ user: 'designer', address: '?page_type=1101' });
   const messages = designer.getByRole('article');
   await messages.filter({ hasText: '吳小姐' }).nth(1).waitFor();
   await expect.poll(() => messages.filter({ hasText: '吳小姐' }).count()).toBe(2);

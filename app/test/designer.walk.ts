@@ -1,16 +1,14 @@
 import type { Page } from 'playwright-core';
 import sharp from 'sharp';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { drawFinger, signIn, startApp } from './walk';
+import { drawFinger, startApp } from './walk';
 
 let app: Awaited<ReturnType<typeof startApp>>;
 let page: Page;
 beforeAll(async () => {
   app = await startApp();
-  page = await app.open();
+  page = await app.open({ user: 'designer', isLasting: true });
   await page.getByRole('navigation').getByText('我的').tap();
-  await button(/請登錄/).tap();
-  await signIn(page, undefined, { who: 'designer' });
 });
 afterAll(async () => {
   await app.close();

@@ -29,7 +29,6 @@ it('opens a home of the list, and comes back to where the list was', async () =>
 
 it('turns a room under the finger and by the arrow keys', async () => {
   const page = await app.open();
-  await page.emulateMedia({ reducedMotion: 'reduce' }); // the room waits to be touched
   await page.goto(`${app.url}panorama/8`);
   await page.getByLabel('環景照片').waitFor();
   const first = await atRest(page);

@@ -1,6 +1,6 @@
 import { testAccounts } from '@atrio/platform/test_settings';
 import type { Page } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { startApp } from './walk';
 
 const { homeOwner, designer } = testAccounts;
@@ -15,7 +15,6 @@ let page: Page;
 beforeEach(async () => {
   page = await app.open();
 });
-afterEach(() => page.context().close());
 
 const bar = () => page.getByRole('navigation');
 const current = () => bar().locator('[aria-current]').innerText();

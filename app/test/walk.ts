@@ -1,8 +1,11 @@
 import path from 'node:path';
+import { SignedClient } from '@atrio/platform/signed_client';
 import { testAccounts } from '@atrio/platform/test_settings';
 import { type BrowserContextOptions, chromium, type Page, type Response } from 'playwright-core';
 import { preview } from 'vite';
 import { afterEach } from 'vitest';
+
+type Account = keyof typeof testAccounts;
 
 /** An answer that the platform is told to give, instead of its own or later than usual. */
 type Order = {
@@ -18,6 +21,12 @@ type Order = {
 
 type Opening = {
   isNew?: boolean;
+  /** Who has signed in on it before. */
+  user?: Account;
+  /** It stays open for the walks that follow. */
+  isLasting?: boolean;
+  /** Pages and sheets come in and go as they do for people who don't mind motion. */
+  isMoving?: boolean;
   address?: string;
   permissions?: string[];
   /** Where the phone is, if it may tell. */
@@ -32,25 +41,26 @@ const phone: BrowserContextOptions = {
   timezoneId: 'Asia/Taipei',
 };
 
-/** Opened since the last walk, or by the one that opened any. */
-let phones: Page[] = [];
-let isNewWalk = false;
+/** The open ones, and which of them outlast their walk. */
+let phones: { page: Page; isLasting: boolean }[] = [];
 
-/** What the phones showed when a walk failed is kept beside it. */
+/** What the phones showed when a walk failed is kept beside it. Then they go: films would play on beside the next. */
 afterEach(async ({ task }) => {
-  isNewWalk = true;
-  if (task.result?.state !== 'fail') return;
-  for (const [index, page] of phones.entries()) {
-    const file = path.join(
-      import.meta.dirname,
-      'failed',
-      `${task.name.replace(/\W+/g, '_')}_${index + 1}.png`,
-    );
-    await page.screenshot({ path: file }).then(
-      () => console.error(`What the phone showed: ${file}`),
-      () => undefined, // it has gone, or hangs
-    );
+  if (task.result?.state === 'fail') {
+    for (const [index, { page }] of phones.entries()) {
+      const file = path.join(
+        import.meta.dirname,
+        'failed',
+        `${task.name.replace(/\W+/g, '_')}_${index + 1}.png`,
+      );
+      await page.screenshot({ path: file }).then(
+        () => console.error(`What the phone showed: ${file}`),
+        () => undefined, // it has gone, or hangs
+      );
+    }
   }
+  await Promise.all(phones.map(({ page, isLasting }) => isLasting || page.context().close()));
+  phones = phones.filter(({ isLasting }) => isLasting);
 });
 
 /** The built app with a platform of its own, and phones to walk through it. */
@@ -86,19 +96,28 @@ export async function startApp() {
     url,
     errors,
     /** A phone that has never seen the app, or one past the first start: in the tab frame. */
-    async open({ isNew = false, address = '', permissions = [], position }: Opening = {}): Promise<Page> {
+    async open({
+      isNew = false,
+      user,
+      isLasting = false,
+      isMoving = false,
+      address = '',
+      permissions = [],
+      position,
+    }: Opening = {}): Promise<Page> {
       const context = await browser.newContext({
         ...phone,
+        reducedMotion: isMoving ? 'no-preference' : 'reduce',
         permissions: position ? [...permissions, 'geolocation'] : permissions,
         geolocation: position && { ...position, accuracy: 10 },
-        storageState: isNew ? undefined : pastFirstStart(url),
+        storageState: isNew ? undefined : await pastFirstStart(url, user),
       });
       context.setDefaultTimeout(40_000);
       const page = await context.newPage();
+      await page.addLocatorHandler(page.locator(shield), () => waitForShield(page));
       page.on('pageerror', (error) => errors.push(error.stack || String(error)));
       page.on('response', checkPicture);
-      phones = isNewWalk ? [page] : [...phones, page];
-      isNewWalk = false;
+      phones.push({ page, isLasting });
       await page.goto(url + address);
       return page;
     },
@@ -124,7 +143,7 @@ export async function startApp() {
 export async function signIn(
   page: Page,
   password?: string,
-  { isRefused = false, who = 'homeOwner' }: { isRefused?: boolean; who?: 'homeOwner' | 'designer' } = {},
+  { isRefused = false, who = 'homeOwner' }: { isRefused?: boolean; who?: Account } = {},
 ) {
   const account = testAccounts[who];
   const tab = who === 'designer' ? '設計師登入' : '用戶登入';
@@ -153,14 +172,15 @@ export async function linkOpener(page: Page): Promise<(targetURL: string) => Pro
     });
 }
 
-/** A phone on which all that is only asked or shown once is done. */
-function pastFirstStart(url: string) {
+/** A phone on which all that is only asked or shown once is done, also the sign-in of the user, if any. */
+async function pastFirstStart(url: string, user?: Account) {
   const marks = {
     NewVersionUser: true,
     Decoration: true,
     ShowTabMask: false,
     PopupOnce: '["1","2","3"]',
     LocationNotAllow: true,
+    ...(user && (await session(url, user))),
   };
   const localStorage = Object.entries(marks).map(([name, value]) => ({
     name: `CapacitorStorage.${name}`,
@@ -169,9 +189,25 @@ function pastFirstStart(url: string) {
   return { cookies: [], origins: [{ origin: new URL(url).origin, localStorage }] };
 }
 
+/** What a phone keeps of somebody who has signed in. */
+async function session(url: string, user: Account) {
+  const { mobile, password } = testAccounts[user];
+  const client = new SignedClient(url.replace(/\/$/, ''));
+  const form = { login_type: 'password', username: mobile, password };
+  client.token = (await client.call('v1/authorizations', { form })).body.access_token;
+  const profile = await client.call('v1/user');
+  return { accessToken202309: client.token, user_info_key: JSON.stringify(profile.body) };
+}
+
+/** What has come up takes no taps at once. The driver's own attempts would miss the end of that by far. */
+const shield = 'i[class*=shield]';
+async function waitForShield(page: Page) {
+  await page.waitForFunction((selector) => !document.querySelector(selector), shield);
+}
+
 /** Draws a finger over the page, in pixels from its upper left corner, and rests it before it is lifted. */
 export async function drawFinger(page: Page, from: [x: number, y: number], to: [x: number, y: number]) {
-  await page.locator('[class*=shield]').waitFor({ state: 'detached' }); // what has come up takes no taps at once
+  await waitForShield(page);
   const cdp = await page.context().newCDPSession(page);
   const steps = 12;
   let time = Date.now() / 1000;

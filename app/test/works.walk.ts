@@ -73,6 +73,7 @@ it('narrows the works by each menu and by style, and sorts them', async () => {
 it('leads from the list through the rooms of a work to the next one, and back to where one was', async () => {
   const page = await app.open({
     address: '?page_type=200',
+    isMoving: true,
     permissions: ['clipboard-read', 'clipboard-write'],
   });
   const works = worksList(page).getByRole('article');

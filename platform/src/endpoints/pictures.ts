@@ -1,3 +1,5 @@
+import { createHash } from 'node:crypto';
+import { readFile, rename, writeFile } from 'node:fs/promises';
 import sharp from 'sharp';
 import { notFound, refuse } from '../core/api_error';
 import { FileReply, get, post } from '../core/endpoint';
@@ -19,7 +21,7 @@ const drawn = new Map<string, Promise<FileReply>>();
 
 export const pictureEndpoints = [
   get('pictures/*', ({ path }) => {
-    const reply = drawn.get(path) ?? deliver(path, drawPicture(`/${path}`) ?? notFound());
+    const reply = drawn.get(path) ?? deliver(path);
     drawn.set(path, reply);
     if (drawn.size > capacity) drawn.delete(drawn.keys().next().value!);
     return reply;
@@ -42,13 +44,26 @@ export async function keepPicture(run: Run, file: Blob | undefined, uploadedBy: 
   return { id: `${id}`, url: `/uploads/${id}` };
 }
 
-async function deliver(path: string, drawing: string): Promise<FileReply> {
+async function deliver(path: string): Promise<FileReply> {
   const headers = { ...caching, ...harmless };
-  if (path.includes('.webp')) {
-    const width = Number(/!w(\d{2,3})$/.exec(path)?.[1]) || undefined;
-    return new FileReply('image/webp', await takePhoto(drawing, width), headers);
-  }
-  return new FileReply('image/svg+xml', drawing, headers);
+  const draw = () => drawPicture(`/${path}`) ?? notFound();
+  if (!path.includes('.webp')) return new FileReply('image/svg+xml', draw(), headers);
+  const width = Number(/!w(\d{2,3})$/.exec(path)?.[1]) || undefined;
+  return new FileReply('image/webp', await sharedPhoto(path, () => takePhoto(draw(), width)), headers);
+}
+
+/** Platforms that run side by side take each photo once when `PHOTO_FOLDER` names a place for them. */
+async function sharedPhoto(path: string, take: () => Promise<Buffer>): Promise<Buffer> {
+  const folder = process.env.PHOTO_FOLDER;
+  if (!folder) return take();
+  const file = `${folder}/${createHash('sha1').update(path).digest('hex')}`;
+  const stored = await readFile(file).catch(() => undefined);
+  if (stored) return stored;
+  const photo = await take();
+  const unfinished = `${file}.${process.pid}`;
+  await writeFile(unfinished, photo);
+  await rename(unfinished, file);
+  return photo;
 }
 
 const takePhoto = (drawing: string, width?: number) =>
