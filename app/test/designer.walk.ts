@@ -33,7 +33,7 @@ const draw = async (index: number) => ({
 async function latestNews(): Promise<string> {
   const phone = await app.open();
   await phone.getByRole('navigation').getByText('找設計師').tap();
-  await phone.getByRole('button', { name: /施工動態/ }).tap();
+  await phone.getByRole('button', { name: /^施工動態 / }).tap();
   const news = phone.getByRole('article').filter({ hasText: /\d 更新/ });
   const text = await news.first().innerText();
   await phone.context().close();

@@ -1,7 +1,13 @@
 import path from 'node:path';
 import { SignedClient } from '@atrio/platform/signed_client';
 import { testAccounts } from '@atrio/platform/test_settings';
-import { type BrowserContextOptions, chromium, type Page, type Response } from 'playwright-core';
+import {
+  type BrowserContextOptions,
+  chromium,
+  type Locator,
+  type Page,
+  type Response,
+} from 'playwright-core';
 import { preview } from 'vite';
 import { afterEach } from 'vitest';
 
@@ -114,7 +120,7 @@ export async function startApp() {
       });
       context.setDefaultTimeout(40_000);
       const page = await context.newPage();
-      await page.addLocatorHandler(page.locator(shield), () => waitForShield(page));
+      tapWhenSettled(page);
       page.on('pageerror', (error) => errors.push(error.stack || String(error)));
       page.on('response', checkPicture);
       phones.push({ page, isLasting });
@@ -199,10 +205,26 @@ async function session(url: string, user: Account) {
   return { accessToken202309: client.token, user_info_key: JSON.stringify(profile.body) };
 }
 
-/** What has come up takes no taps at once. The driver's own attempts would miss the end of that by far. */
-const shield = 'i[class*=shield]';
+/** What has come up takes no taps at once. */
 async function waitForShield(page: Page) {
-  await page.waitForFunction((selector) => !document.querySelector(selector), shield);
+  await page.waitForFunction(() => !document.querySelector('i[class*=shield]'));
+}
+
+let isPatient = false;
+
+/** The driver tries again at growing intervals, and so taps long after the shield has gone: all locators wait for it. */
+function tapWhenSettled(page: Page) {
+  if (isPatient) return;
+  isPatient = true;
+  const locators: Locator = Object.getPrototypeOf(page.locator('html'));
+  for (const action of ['tap', 'check'] as const) {
+    const act = locators[action];
+    locators[action] = async function (this: Locator, options) {
+      await this.waitFor({ state: 'attached' });
+      await waitForShield(this.page());
+      await act.call(this, options);
+    };
+  }
 }
 
 /** Draws a finger over the page, in pixels from its upper left corner, and rests it before it is lifted. */
