@@ -13,6 +13,15 @@ export interface Compression {
 const extensions: Record<string, string> = { 'image/jpeg': 'jpg', 'image/svg+xml': 'svg' };
 const extensionOf = (type: string) => extensions[type] ?? type.split('/')[1];
 
+/** Puts a file into the phone's downloads. */
+export function saveFile(file: Blob, name: string): void {
+  const link = document.createElement('a');
+  link.href = URL.createObjectURL(file);
+  link.download = name;
+  link.click();
+  clock.after(60_000, () => URL.revokeObjectURL(link.href));
+}
+
 /** Pictures that come from, and go to, the phone's albums. */
 export const media = {
   /** Saves a picture, or what lies at an address; false when that isn't a picture or can't be had. */
@@ -20,11 +29,7 @@ export const media = {
     try {
       const blob = typeof picture === 'string' ? await load(picture, stop) : picture;
       if (!blob.type.startsWith('image/')) return false;
-      const link = document.createElement('a');
-      link.href = URL.createObjectURL(blob);
-      link.download = `${clock.now()}.${extensionOf(blob.type)}`;
-      link.click();
-      clock.after(60_000, () => URL.revokeObjectURL(link.href));
+      saveFile(blob, `${clock.now()}.${extensionOf(blob.type)}`);
       return true;
     } catch {
       return false;

@@ -1,0 +1,81 @@
+import { IconDotsVertical, IconQrcode } from '@tabler/icons-react';
+import { observer } from 'mobx-react-lite';
+import { type DragEvent, useEffect, useState } from 'react';
+import { ChatEditBox } from './chat_edit_box';
+import { ChatNotifier } from './chat_notifier';
+import css from './chat_room.module.css';
+import { DeviceRail } from './device_rail';
+import { MessageList } from './message_list';
+import { RoomDialogs } from './room_dialogs';
+import { RoomToast } from './toast_util';
+
+/** Texts and files, to and from the devices in the same network. */
+export const ChatRoom = observer(() => {
+  const [room] = useState(() => new ChatNotifier());
+  useEffect(() => {
+    room.initNotifier();
+    return () => room.dispose();
+  }, [room]);
+
+  const onDragEnter = ({ dataTransfer }: DragEvent) => {
+    if (dataTransfer.types.includes('Files')) room.onDragEntered();
+  };
+
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: files can be chosen in the menu as well
+    <section className={css.room} onDragEnter={onDragEnter}>
+      <div className={css.body}>
+        <header className={css.appbar}>
+          <h1 className={css.title}>全部设备</h1>
+          <i
+            className={css.status}
+            role="img"
+            aria-label={room.connectState ? '已连接' : '未连接'}
+            data-connected={room.connectState || undefined}
+          />
+          <button
+            type="button"
+            aria-label="房间二维码"
+            className={css.button}
+            onClick={() => room.show('qrcode')}
+          >
+            <IconQrcode size={20} />
+          </button>
+          <button type="button" aria-label="更多" className={css.button} onClick={() => room.show('menu')}>
+            <IconDotsVertical size={20} />
+          </button>
+        </header>
+        <div className={css.content}>
+          <DeviceRail room={room} />
+          <div className={css.chat}>
+            <MessageList room={room} />
+            <ChatEditBox room={room} />
+          </div>
+        </div>
+      </div>
+      <RoomDialogs room={room} />
+      {room.dragging && <DropWindow room={room} />}
+      <RoomToast />
+    </section>
+  );
+});
+
+/** Covers the room while files are held over it, so that they can be dropped anywhere. */
+function DropWindow({ room }: { room: ChatNotifier }) {
+  const onDrop = (event: DragEvent) => {
+    event.preventDefault();
+    const items = [...event.dataTransfer.items].filter((item) => !item.webkitGetAsEntry()?.isDirectory);
+    room.onDragDone(items.flatMap((item) => item.getAsFile() ?? []));
+  };
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: see above
+    <div
+      className={css.drop}
+      onDragOver={(event) => event.preventDefault()}
+      onDragLeave={room.onDragExited}
+      onDrop={onDrop}
+    >
+      释放以分享文件到共享窗口~
+    </div>
+  );
+}

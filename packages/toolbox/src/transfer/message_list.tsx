@@ -1,0 +1,70 @@
+import { hideKeyboard } from '@atrio/toolkit';
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useEffect, useRef } from 'react';
+import type { ChatNotifier } from './chat_notifier';
+import { MessageView } from './message_item';
+import css from './message_list.module.css';
+
+type RoomProps = { room: ChatNotifier };
+
+/** What has been said, the newest at the end. */
+export const MessageList = observer(({ room }: RoomProps) => {
+  const list = useRef<HTMLDivElement>(null);
+  const { messageItems } = room;
+
+  useEffect(() => {
+    list.current!.scrollTo({ top: list.current!.scrollHeight, behavior: 'smooth' });
+  }, [messageItems.length]);
+
+  return (
+    // biome-ignore lint/a11y/useKeyWithClickEvents: a tap only puts the keyboard away
+    <div ref={list} role="log" className={css.list} onClick={hideKeyboard}>
+      {messageItems.map((item) => (
+        <MessageView key={item.id} item={item} />
+      ))}
+      <RoomNotice room={room} />
+    </div>
+  );
+});
+
+/** Why nobody gets what is written here, or how the first one comes to the room. */
+const RoomNotice = observer(({ room }: RoomProps) => {
+  const { failure, messageItems, links } = room;
+  const opened = room.room;
+  if (failure || opened?.isOpen === false) {
+    return (
+      <Notice text={failure || '房间已关闭'}>
+        <button type="button" onClick={room.createChatRoom}>
+          重新打开
+        </button>
+      </Notice>
+    );
+  }
+  if (opened && !opened.isHost && !opened.peers.length) {
+    return (
+      <Notice text="这里没有传输服务，不能自己开房间，但可以加入其他设备的房间。">
+        <button type="button" onClick={() => room.show('join')}>
+          加入房间
+        </button>
+      </Notice>
+    );
+  }
+  if (!opened?.isHost || opened.peers.length || messageItems.length) return null;
+  if (!links.length) return <Notice text="没有连接网络，其他设备无法加入。" />;
+  return (
+    <Notice text="在其他设备的浏览器中打开链接，即可加入：">
+      {links.map((link) => (
+        <p key={link} className={css.link}>
+          {link}
+        </p>
+      ))}
+    </Notice>
+  );
+});
+
+const Notice = ({ text, children }: { text: string; children?: ReactNode }) => (
+  <div className={css.notice}>
+    {text}
+    {children}
+  </div>
+);
