@@ -19,7 +19,7 @@ export const DeviceRail = observer(({ room }: { room: ChatNotifier }) => {
   ];
   const selected = items.findIndex(({ id }) => id === room.selectedDevice);
   return (
-    <nav className={css.rail}>
+    <nav aria-label="设备" className={css.rail}>
       <div className={css.items}>
         <i className={css.tab} style={{ translate: `0 ${Math.max(0, selected) * 60}px` }} />
         {items.map(({ id, name, Icon }) => (

@@ -40,7 +40,8 @@ const RoomNotice = observer(({ room }: RoomProps) => {
       </Notice>
     );
   }
-  if (opened && !opened.isHost && !opened.peers.length) {
+  if (!opened) return <Notice text="正在打开房间…" />;
+  if (!opened.isHost && !opened.peers.length) {
     return (
       <Notice text="这里没有传输服务，不能自己开房间，但可以加入其他设备的房间。">
         <button type="button" onClick={() => room.show('join')}>
@@ -49,7 +50,7 @@ const RoomNotice = observer(({ room }: RoomProps) => {
       </Notice>
     );
   }
-  if (!opened?.isHost || opened.peers.length || messageItems.length) return null;
+  if (!opened.isHost || opened.peers.length || messageItems.length) return null;
   if (!links.length) return <Notice text="没有连接网络，其他设备无法加入。" />;
   return (
     <Notice text="在其他设备的浏览器中打开链接，即可加入：">

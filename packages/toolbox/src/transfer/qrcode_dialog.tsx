@@ -23,7 +23,7 @@ export function QrcodeDialog({ links }: { links: readonly string[] }) {
 }
 
 function LinkPage({ link }: { link: string }) {
-  const code = useMemo(() => encodeQR(link, 'svg', { ecc: 'low', border: 0 }), [link]);
+  const code = useMemo(() => encodeQR(link, 'svg', { ecc: 'low', border: 1 }), [link]);
   return (
     <figure className={css.page}>
       <img className={css.code} src={`data:image/svg+xml,${encodeURIComponent(code)}`} alt="" />
