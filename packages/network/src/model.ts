@@ -1,6 +1,6 @@
 // Server records. One declaration gives a record its fields, the lenient reader and the writer:
 //
-//     export class OldWorkModel extends Model({
+//     export class WorkModel extends Model({
 //       title: text,
 //       style: from('style_cn', texts),
 //       cover: from('cover_img', one(ImageModel)),
@@ -11,7 +11,7 @@
 //       }
 //     }
 //
-//     const work = new OldWorkModel(json); // never fails: what is missing or mistyped reads as empty
+//     const work = new WorkModel(json); // never fails: what is missing or mistyped reads as empty
 //     work.cover.width;                 // a number, also to the compiler
 //     work.isCollect = true;            // now all records of this work say so, and what shows them follows
 
@@ -42,7 +42,7 @@ export function Model<F extends Fields>(fields: F, readers: Readers = strict) {
   const steps = Object.entries(fields).map(([name, field]) => planStep(name, field, readers));
 
   class Base {
-    /** For models that share fields: `Model({ ...OldWorkModel.fields, rank: int })`. */
+    /** For models that share fields: `Model({ ...WorkModel.fields, rank: int })`. */
     static readonly fields = fields;
 
     constructor(json?: unknown) {

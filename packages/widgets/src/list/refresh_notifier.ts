@@ -91,7 +91,7 @@ export class RefreshNotifier<Item> extends PagedLoader<Item, JsonMap, JsonMap> {
     onBegin?.(!this.isRefreshing);
     return RefreshNotifier.client.request('GET', path, {
       params: { ...(!isWhole && { page }), ...(pageSize && { per_page: pageSize }), ...this.question },
-      options: options,
+      options,
       bind: AbortSignal.any([signal, ...this.ends]),
     });
   }
