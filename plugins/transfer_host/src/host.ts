@@ -77,7 +77,7 @@ export class Host {
       return open;
     };
     const { listenOn } = network;
-    const message = await serve('message', messageHandler(room, client), 12000, listenOn);
+    const message = await serve('message', messageHandler(room, store, client), 12000, listenOn);
     const file = await serve('file', fileHandler(room), 13000, listenOn);
     const upload = await serve('upload', uploadHandler(room, store), 13010, listenOn);
     logD(`当前可使用的端口号：${message.port}`);

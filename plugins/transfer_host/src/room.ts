@@ -156,6 +156,7 @@ export class Room {
       getUrlByAddressAndPort(all.includes(address) ? [address, ...all] : all, port);
 
     if (message instanceof JoinMessage) {
+      if (platformOf(message.platform) === 'web') this.visits.begin(visit);
       await this.welcome(message, await findUrl({ address: message.address, port: message.filePort }));
       return;
     }
@@ -227,7 +228,7 @@ async function post(url: string, json: JsonMap, limit = patience): Promise<boole
   try {
     const reply = await fetch(`${url}/message`, {
       method: 'POST',
-      headers: { 'content-type': 'application/json' },
+      headers: { 'content-type': 'application/json', 'user-agent': 'transfer_host' },
       body: JSON.stringify(json),
       signal: AbortSignal.timeout(limit),
     });

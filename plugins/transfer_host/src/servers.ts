@@ -1,5 +1,11 @@
 import { createReadStream } from 'node:fs';
-import { createServer, type IncomingMessage, type RequestListener, type ServerResponse } from 'node:http';
+import {
+  createServer,
+  type IncomingHttpHeaders,
+  type IncomingMessage,
+  type RequestListener,
+  type ServerResponse,
+} from 'node:http';
 import path from 'node:path';
 import { pipeline } from 'node:stream/promises';
 import { logE, logI } from '@atrio/log_wrapper';
@@ -7,7 +13,7 @@ import busboy from 'busboy';
 import { sendFile } from './offered_files';
 import { Refusal } from './refusal';
 import type { Origin, Room } from './room';
-import { type Store, type StoredFile, storeFile, tooLarge } from './stored_file';
+import { piecesOf, type Store, type StoredFile, storeFile, tooLarge } from './stored_file';
 
 /** A file of the browser client. */
 export type Asset = { type: string; body: string | Uint8Array };
@@ -59,7 +65,7 @@ async function answer(handler: Handler, request: IncomingMessage, response: Serv
     if (request.method === 'OPTIONS') response.writeHead(204).end();
     else await handler(request, response);
   } catch (error) {
-    if (response.headersSent || request.socket.destroyed) return void response.destroy();
+    if (response.headersSent || response.destroyed) return void response.destroy();
     const refusal = error instanceof Refusal ? error : new Refusal(500, '传输服务出错');
     if (refusal !== error) logE(`${request.method} ${request.url}: ${error}`);
     // What is still on its way isn't read.
@@ -93,7 +99,7 @@ export function messageHandler(room: Room, client: () => Promise<ReadonlyMap<str
     } else if (path === '/message' && request.method === 'GET') {
       response.end(JSON.stringify(room.visits.next(originOf(request).visit) ?? {}));
     } else if (path === '/room') {
-      response.end(JSON.stringify(room.facts));
+      response.end(JSON.stringify({ ...room.facts, maxSize }));
     } else {
       const asset = (await client()).get(path === '/' ? '/index.html' : path);
       if (!asset) throw new Refusal(404, 'Not Found');
@@ -107,7 +113,7 @@ async function readText(request: IncomingMessage): Promise<string> {
   if (Number(request.headers['content-length']) > longestMessage) throw new Refusal(413, '消息太长');
   const pieces: Buffer[] = [];
   let length = 0;
-  for await (const piece of request) {
+  for await (const piece of piecesOf(request)) {
     length += piece.length;
     if (length > longestMessage) throw new Refusal(413, '消息太长');
     pieces.push(piece);
@@ -170,14 +176,22 @@ function headerText(header: string | string[] | undefined = ''): string {
   return text.includes('\ufffd') ? String(header) : text;
 }
 
+function readForm(headers: IncomingHttpHeaders) {
+  try {
+    return busboy({ headers, preservePath: true, defParamCharset: 'utf8' });
+  } catch {
+    throw new Refusal(400, '请使用表单上传文件');
+  }
+}
+
 async function storeForm(request: IncomingMessage, store: Store): Promise<StoredFile[]> {
   const files: Promise<StoredFile>[] = [];
-  const form = busboy({ headers: request.headers, preservePath: true, defParamCharset: 'utf8' });
+  const form = readForm(request.headers);
   form.on('file', (_, body, { filename = '' }) => {
     const file = storeFile(body, filename, store);
     file.catch((error) => form.destroy(error));
     files.push(file);
   });
-  await pipeline(request, form);
+  await pipeline(piecesOf(request), form);
   return Promise.all(files);
 }

@@ -32,7 +32,7 @@ export async function storeFile(
     },
   });
   try {
-    await pipeline(body, measure, createWriteStream(part, { flags: 'wx' }));
+    await pipeline(piecesOf(body), measure, createWriteStream(part, { flags: 'wx' }));
     const place = await reserve(folder, ownName);
     await rename(part, place);
     return { path: place, size };
@@ -41,6 +41,9 @@ export async function storeFile(
     throw (error as NodeJS.ErrnoException).code === 'ENOSPC' ? new Refusal(507, '存储空间不足') : error;
   }
 }
+
+/** For a pipeline that may fail without cutting the line: its other end is still to be told why. */
+export const piecesOf = (body: Readable) => body.iterator({ destroyOnReturn: false });
 
 export const tooLarge = (maxSize: number) =>
   new Refusal(413, `文件不能超过 ${Math.floor(maxSize / 2 ** 20)} MB`);

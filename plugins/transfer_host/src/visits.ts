@@ -19,6 +19,10 @@ export class Visits {
     this.dropped++;
   }
 
+  begin(visit: string): void {
+    if (!this.has(visit)) this.places.set(visit, 0);
+  }
+
   has(visit: string): boolean {
     return this.places.has(visit);
   }

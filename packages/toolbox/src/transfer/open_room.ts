@@ -1,3 +1,4 @@
+import { random } from '@atrio/basics';
 import { SpManager } from '@atrio/cache';
 import { browserFacts } from '../device/browser_facts';
 import { HostedRoom } from './hosted_room';
@@ -42,7 +43,7 @@ async function askForToken(): Promise<string | undefined> {
 }
 
 async function ownDevice(): Promise<OwnDevice> {
-  const id = SpManager.getString('TransferDeviceId') || crypto.randomUUID();
+  const id = SpManager.getString('TransferDeviceId') || random.text(16, '0123456789abcdef');
   SpManager.setString('TransferDeviceId', id);
   const { model, platform } = await browserFacts();
   return { id, name: model || platform || '浏览器' };

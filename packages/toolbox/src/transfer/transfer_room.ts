@@ -13,7 +13,7 @@ export type OwnDevice = { id: string; name: string };
 export interface TransferRoom {
   readonly device: OwnDevice;
   readonly isHost: boolean;
-  /** False once the room is closed, or its host has gone: then nothing is sent any more. */
+  /** False once the room is closed, or its host has gone. A visited room may come back by itself. */
   readonly isOpen: boolean;
   /** This device's own IPv4 addresses; with `messagePort` they make the links that others join by. */
   readonly addresses: readonly string[];

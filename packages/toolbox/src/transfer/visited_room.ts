@@ -1,4 +1,4 @@
-import { clock } from '@atrio/basics';
+import { clock, random } from '@atrio/basics';
 import { logW } from '@atrio/log_wrapper';
 import { int, isJsonMap, type JsonMap, loose, Model, text } from '@atrio/network';
 import { observable, observableRef, runInAction } from 'mobx';
@@ -17,7 +17,7 @@ import { roomLink } from './room_link';
 import type { OnMessage, OwnDevice, TransferRoom } from './transfer_room';
 
 /** What a room tells its visitors about itself. Rooms of other makes may tell nothing. */
-class RoomFacts extends Model({ deviceId: text, deviceName: text, uploadPort: int }, loose) {}
+class RoomFacts extends Model({ deviceId: text, deviceName: text, uploadPort: int, maxSize: int }, loose) {}
 
 const pollPause = 500;
 const usualUploadPort = 13010;
@@ -30,11 +30,16 @@ export class VisitedRoom implements TransferRoom {
   @observable accessor isOpen = true;
   @observableRef accessor peers: readonly Device[] = [];
 
+  private isClosed = false;
   private link = '';
   private uploadPort = usualUploadPort;
+  /** Bytes that a file may have there. */
+  private maxSize = Number.POSITIVE_INFINITY;
   /** Each visit gets all messages, also those from before it. */
-  private readonly visit = crypto.getRandomValues(new Uint32Array(2)).join('-');
+  private readonly visit = random.text(16, '0123456789abcdef');
   private stopPolling = () => {};
+  /** Texts go one after another, so that they arrive in order. */
+  private sending = Promise.resolve();
 
   constructor(
     readonly device: OwnDevice,
@@ -43,22 +48,15 @@ export class VisitedRoom implements TransferRoom {
 
   async join(link: string): Promise<boolean> {
     const url = roomLink(link);
-    if (!url) return false;
-    const facts = await askForFacts(url.origin);
-    const hello = new JoinMessage({ ...this.sender, msgType: MsgType.join }).toJson();
-    if (!facts || !(await this.post(url.origin, hello)) || !this.isOpen) return false;
+    const facts = url && (await askForFacts(url.origin));
+    if (!url || !facts || this.isClosed || !(await this.sayHello(url.origin))) return false;
     if (this.link !== url.origin) this.leave();
     this.link = url.origin;
     this.uploadPort = facts.uploadPort || usualUploadPort;
-    const room: Device = {
-      id: facts.deviceId || this.link,
-      name: facts.deviceName || url.host,
-      platform: 'mobile',
-      address: `http://${url.hostname}`,
-      port: Number(url.port || 80),
-    };
+    this.maxSize = facts.maxSize || Number.POSITIVE_INFINITY;
     runInAction(() => {
-      this.peers = [room];
+      this.isOpen = true;
+      this.peers = [deviceAt(url, facts)];
     });
     this.stopPolling();
     this.stopPolling = this.poll();
@@ -67,13 +65,14 @@ export class VisitedRoom implements TransferRoom {
 
   sendText(content: string): TextMessage {
     const message = new TextMessage({ ...this.sender, msgType: MsgType.text, content });
-    if (this.link) void this.post(this.link, message.toJson());
+    this.sending = this.sending.then(() => this.deliver(message.toJson()));
     return message;
   }
 
   async offerFile(file: File, onProgress?: (share: number) => void): Promise<FileMessage> {
     if (!this.link) throw new Error('还没有加入房间');
     const { hostname } = new URL(this.link);
+    if (file.size > this.maxSize) throw new Error(`文件不能超过 ${Math.floor(this.maxSize / 2 ** 20)} MB`);
     await upload(`http://${hostname}:${this.uploadPort}/file?${this.asVisitor}`, file, onProgress);
     return new FileMessage({
       ...this.sender,
@@ -87,6 +86,7 @@ export class VisitedRoom implements TransferRoom {
 
   close(): void {
     this.leave();
+    this.isClosed = true;
     this.isOpen = false;
   }
 
@@ -112,31 +112,49 @@ export class VisitedRoom implements TransferRoom {
     return `${link}/message?${this.asVisitor}`;
   }
 
-  /** Whether the room has taken the message. As plain text, so that browsers send it without asking first. */
-  private async post(link: string, message: JsonMap): Promise<boolean> {
+  /** Waits for a room that is away; what it refuses isn't sent again. */
+  private async deliver(message: JsonMap) {
+    while (this.link && !(await this.post(this.link, message))) await clock.wait(pollPause);
+  }
+
+  /** Nothing when nobody answers. As plain text, so that browsers send it without asking first. */
+  private async post(link: string, message: JsonMap): Promise<Response | undefined> {
     try {
-      const reply = await fetch(this.messagesAt(link), { method: 'POST', body: JSON.stringify(message) });
-      return reply.ok;
+      return await fetch(this.messagesAt(link), { method: 'POST', body: JSON.stringify(message) });
     } catch (error) {
       logW(`The room at ${link} doesn't answer. ${error}`);
-      return false;
+      return;
     }
+  }
+
+  private async sayHello(link: string): Promise<boolean> {
+    const hello = new JoinMessage({ ...this.sender, msgType: MsgType.join });
+    return Boolean((await this.post(link, hello.toJson()))?.ok);
   }
 
   /** Takes what is there, then looks again every half second, until the answer is called. */
   private poll(): () => void {
-    const end = new AbortController();
-    const { signal } = end;
+    let isOver = false;
     const ask = async () => {
-      while (!signal.aborted) {
-        const json = await fetchJson(this.messagesAt(this.link), signal);
-        if (signal.aborted) return;
+      while (!isOver) {
+        const json = await fetchJson(this.messagesAt(this.link));
+        if (isOver) return;
+        await this.notice(json !== undefined);
         if (json && Object.keys(json).length) await this.receive(json);
-        else await clock.wait(pollPause, signal);
+        else await clock.wait(pollPause);
       }
     };
     void ask();
-    return () => end.abort();
+    return () => {
+      isOver = true;
+    };
+  }
+
+  /** A room that is back may have been opened anew, and know nobody. */
+  private async notice(isThere: boolean) {
+    if (isThere === this.isOpen) return;
+    if (isThere) await this.sayHello(this.link);
+    this.isOpen = isThere;
   }
 
   private async receive(json: JsonMap) {
@@ -163,14 +181,22 @@ async function askForFacts(link: string): Promise<RoomFacts | undefined> {
   }
 }
 
-async function fetchJson(url: string, signal: AbortSignal): Promise<JsonMap | undefined> {
+async function fetchJson(url: string): Promise<JsonMap | undefined> {
   try {
-    const json: unknown = await (await fetch(url, { signal })).json();
+    const json: unknown = await (await fetch(url, { signal: AbortSignal.timeout(5000) })).json();
     return isJsonMap(json) ? json : undefined;
   } catch {
     return;
   }
 }
+
+const deviceAt = ({ origin, host, hostname, port }: URL, { deviceId, deviceName }: RoomFacts): Device => ({
+  id: deviceId || origin,
+  name: deviceName || host,
+  platform: 'mobile',
+  address: `http://${hostname}`,
+  port: Number(port || 80),
+});
 
 /** XMLHttpRequest alone tells how much has been sent. */
 function upload(url: string, file: File, onProgress?: (share: number) => void): Promise<void> {
