@@ -89,7 +89,11 @@ function originOf(request: IncomingMessage): Origin {
 const longestMessage = 2 ** 20;
 
 /** Takes and hands out messages, and serves the browser client. */
-export function messageHandler(room: Room, client: () => Promise<ReadonlyMap<string, Asset>>): Handler {
+export function messageHandler(
+  room: Room,
+  { maxSize }: Store,
+  client: () => Promise<ReadonlyMap<string, Asset>>,
+): Handler {
   return async (request, response) => {
     const path = pathOf(request);
     if (path === '/message' && request.method === 'POST') {
