@@ -70,9 +70,10 @@ afterEach(async ({ task }) => {
 });
 
 /** The built app with a platform of its own, and phones to walk through it. */
-export async function startApp() {
+export async function startApp(outDir = 'dist') {
   const server = await preview({
     configFile: `${import.meta.dirname}/../vite.config.ts`,
+    build: { outDir },
     logLevel: 'error',
     preview: { host: '127.0.0.1', port: 20_000 + Math.floor(Math.random() * 20_000) },
   });
@@ -228,7 +229,13 @@ function tapWhenSettled(page: Page) {
 }
 
 /** Draws a finger over the page, in pixels from its upper left corner, and rests it before it is lifted. */
-export async function drawFinger(page: Page, from: [x: number, y: number], to: [x: number, y: number]) {
+export async function drawFinger(
+  page: Page,
+  from: [x: number, y: number],
+  to: [x: number, y: number],
+  /** Milliseconds for which it rests before it moves. */
+  hold = 0,
+) {
   await waitForShield(page);
   const cdp = await page.context().newCDPSession(page);
   const steps = 12;
@@ -242,6 +249,8 @@ export async function drawFinger(page: Page, from: [x: number, y: number], to: [
     });
   };
   await touch('touchStart', ...from);
+  if (hold) await page.waitForTimeout(hold);
+  time += hold / 1000;
   for (let step = 1; step <= steps; step++) {
     const [x, y] = from.map((start, axis) => start + ((to[axis] - start) * step) / steps);
     await touch('touchMove', x, y);

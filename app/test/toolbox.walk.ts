@@ -1,0 +1,113 @@
+import type { Page } from 'playwright-core';
+import sharp from 'sharp';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { buildApp } from './build_app';
+import { drawFinger, startApp } from './walk';
+
+let app: Awaited<ReturnType<typeof startApp>>;
+beforeAll(async () => {
+  buildApp('dist/testers', { VITE_TESTER_TOOLS: '1' });
+  app = await startApp('dist/testers');
+});
+afterAll(async () => {
+  await app.close();
+  expect(app.errors).toEqual([]);
+});
+
+const kit = (page: Page) => page.getByTitle('Open kit panel');
+const tool = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const placeOf = async (page: Page) => {
+  const { x, y } = (await kit(page).boundingBox())!;
+  return [x, y];
+};
+
+/** The switch takes effect at the next start. */
+async function openWithTools() {
+  const page = await app.open();
+  await page.getByRole('button', { name: '搜索' }).first().tap();
+  await page.getByRole('textbox', { name: '搜索' }).fill('472mirabo');
+  await page.keyboard.press('Enter');
+  await page.getByRole('switch', { name: '是否打开调试悬浮按钮' }).tap();
+  await page.getByRole('button', { name: '保存' }).tap();
+  await page.getByText('请结束进程并重启').waitFor();
+  expect(await kit(page).count()).toBe(0);
+  await page.reload();
+  await kit(page).waitFor();
+  return page;
+}
+
+it('the button and the menu stay where a tester has put them, and the back key closes the menu first', async () => {
+  const page = await openWithTools();
+  const menu = () => page.getByText(/信息$|^颜色提取$|^设置$/).allInnerTexts();
+  expect(await placeOf(page)).toEqual([280, 717]);
+  await drawFinger(page, [307, 744], [90, 400]);
+  await expect.poll(() => placeOf(page)).toEqual([10, 373]);
+
+  await kit(page).tap();
+  expect(await menu()).toEqual(['CPU信息', '设备信息', '颜色提取', '设置']);
+  const [first, third] = await Promise.all(
+    ['CPU信息', '颜色提取'].map(async (name) => (await tool(page, name).boundingBox())!),
+  );
+  await drawFinger(page, [first.x + 40, first.y + 40], [third.x + 40, third.y + 40], 700);
+  const order = ['设备信息', '颜色提取', 'CPU信息', '设置'];
+  await expect.poll(menu).toEqual(order);
+
+  await page.reload();
+  await kit(page).waitFor();
+  expect(await placeOf(page)).toEqual([10, 373]);
+  await page.getByRole('navigation').getByText('找設計師').tap();
+  await kit(page).tap();
+  expect(await menu()).toEqual(order);
+  await page.goBack();
+  await expect.poll(menu).toEqual([]);
+  expect(await page.getByRole('navigation').locator('[aria-current]').innerText()).toBe('找設計師');
+});
+
+it('each tool opens once, and closes with the button, its own close button or the back key', async () => {
+  const page = await openWithTools();
+  const open = async (name: string) => {
+    await kit(page).tap();
+    await tool(page, name).tap();
+  };
+  const close = () => tool(page, '关闭').tap();
+
+  await open('CPU信息');
+  await page.getByText('[CPU 0] Architecture').waitFor();
+  await close();
+
+  await tool(page, '设备信息').tap();
+  await expect.poll(() => page.getByText('screen').innerText()).toContain('375 x 812');
+  await page.goBack();
+
+  await tool(page, '设置').tap();
+  await tool(page, 'WIFI设置').tap();
+  await page.getByText('网页打不开系统的“WIFI设置”').first().waitFor();
+  await close();
+
+  await tool(page, 'H5任意门').tap();
+  const address = page.getByPlaceholder('请输入网址');
+  await address.fill('localhost');
+  await address.press('Enter');
+  expect(await page.getByTitle('网页').count()).toBe(0);
+  await address.fill(`${app.url}favicon.png`);
+  await tool(page, '打开').tap();
+  await page.getByTitle('网页').waitFor();
+  await kit(page).tap();
+  await address.waitFor({ state: 'detached' });
+
+  // The magnifier's centre lies a little beside the finger.
+  const guide = (await page.getByRole('button', { name: '裝修預算' }).boundingBox())!;
+  const [x, y] = [Math.round(guide.x) + 4, Math.round(guide.y) + 40];
+  const pixel = await page.screenshot({ clip: { x: x + 4, y: y + 4, width: 1, height: 1 } });
+  const [red, green, blue] = await sharp(pixel).raw().toBuffer();
+  await open('颜色提取');
+  const card = tool(page, '颜色');
+  await card.waitFor();
+  await drawFinger(page, [x, y + 20], [x, y]);
+  await expect.poll(() => card.getAttribute('aria-busy')).toBe('false');
+  await card.dblclick();
+  await expect.poll(() => card.innerText()).toBe(`A: 255\nR: ${red}\nG: ${green}\nB: ${blue}`);
+  expect(red).toBeLessThan(250);
+  await kit(page).tap();
+  await card.waitFor({ state: 'detached' });
+});
