@@ -69,8 +69,8 @@ afterEach(async ({ task }) => {
   phones = phones.filter(({ isLasting }) => isLasting);
 });
 
-/** The built app with a platform of its own, and phones to walk through it. */
-export async function startApp(outDir = 'dist') {
+/** The built app with a platform of its own, and phones to walk through it; `args` are for their browser. */
+export async function startApp(outDir = 'dist', args: string[] = []) {
   const server = await preview({
     configFile: `${import.meta.dirname}/../vite.config.ts`,
     build: { outDir },
@@ -78,7 +78,10 @@ export async function startApp(outDir = 'dist') {
     preview: { host: '127.0.0.1', port: 20_000 + Math.floor(Math.random() * 20_000) },
   });
   const url = server.resolvedUrls!.local[0];
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
+  const browser = await chromium.launch({
+    executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+    args,
+  });
   /** Errors that reached the page, and pictures that aren't there; a walk ends with none. */
   const errors: string[] = [];
   const checkPicture = (response: Response) => {

@@ -1,0 +1,113 @@
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import type { Page } from 'playwright-core';
+import encodeQR from 'qr';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { buildApp } from './build_app';
+import { startApp } from './walk';
+
+const folder = mkdtempSync(`${tmpdir()}/transfer-`);
+const film = `${folder}/camera.y4m`;
+let app: Awaited<ReturnType<typeof startApp>>;
+beforeAll(async () => {
+  process.env.TRANSFER_ROOM_ADDRESS = '127.0.0.1'; // nothing is sent into the network
+  buildApp('dist/transfer', { VITE_TESTER_TOOLS: '1' });
+  app = await startApp('dist/transfer', [
+    '--use-fake-device-for-media-stream',
+    `--use-file-for-fake-video-capture=${film}`,
+  ]);
+});
+afterAll(async () => {
+  await app.close();
+  rmSync(folder, { recursive: true });
+  expect(app.errors).toEqual([]);
+});
+
+/** All cameras see this code, in the middle of a grey wall. */
+function showToCameras(text: string) {
+  const [width, height, square] = [640, 480, 12];
+  const rows = encodeQR(text, 'raw', { border: 4 });
+  const picture = Buffer.alloc(width * height * 1.5, 128);
+  const [left, top] = [width, height].map((side) => Math.floor((side - rows.length * square) / 2));
+  for (let y = 0; y < rows.length * square; y++)
+    for (let x = 0; x < rows.length * square; x++) {
+      const isDark = rows[Math.floor(y / square)][Math.floor(x / square)];
+      picture[(top + y) * width + left + x] = isDark ? 16 : 235;
+    }
+  const frame = Buffer.concat([Buffer.from('FRAME\n'), picture]);
+  writeFileSync(film, Buffer.concat([Buffer.from(`YUV4MPEG2 W${width} H${height} F30:1 C420jpeg\n`), frame]));
+}
+
+async function openRoom(permissions: string[] = []) {
+  const page = await app.open({ permissions });
+  await page.evaluate(() => localStorage.setItem('CapacitorStorage.EnableFloatBtn', 'true'));
+  await page.reload();
+  await page.getByTitle('Open kit panel').tap();
+  await page.getByRole('button', { name: '文件传输' }).tap();
+  return page;
+}
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const field = (page: Page) => page.getByPlaceholder('shift+enter 即可换行');
+const shown = (page: Page, text: string) => page.getByRole('log').getByText(text);
+const devices = (page: Page) => page.getByRole('navigation', { name: '设备' }).getByRole('button');
+const scan = async (page: Page) => {
+  await button(page, '更多').tap();
+  await page.getByRole('menuitem', { name: '扫描二维码' }).tap();
+};
+
+it('a phone scans another one’s code, and both see texts and files of the other', async () => {
+  const host = await openRoom();
+  showToCameras(await shown(host, 'http://127.0.0.1:').innerText());
+  const guest = await openRoom(['camera']);
+  await shown(guest, 'http://127.0.0.1:').waitFor();
+  await scan(guest);
+  await expect.poll(() => devices(guest).count()).toBe(2);
+  await expect.poll(() => devices(host).count()).toBe(2);
+
+  await field(host).fill('上面下面');
+  for (const key of ['ArrowLeft', 'ArrowLeft', 'Shift+Enter', 'Enter']) await field(host).press(key);
+  await shown(guest, '上面').waitFor();
+  expect(await shown(guest, '上面').innerText()).toBe('上面\n下面');
+
+  const drop = (type: string) =>
+    host.getByRole('log').evaluate((log, type) => {
+      const dataTransfer = new DataTransfer();
+      dataTransfer.items.add(new File(['dropped'], '拖来的.txt'));
+      const { x, y } = log.getBoundingClientRect();
+      const uppermost = document.elementFromPoint(x + 50, y + 50)!;
+      uppermost.dispatchEvent(new DragEvent(type, { bubbles: true, cancelable: true, dataTransfer }));
+    }, type);
+  await drop('dragenter');
+  await host.getByText('释放以分享文件到共享窗口~').waitFor();
+  await drop('drop');
+  await shown(guest, '拖来的.txt').waitFor();
+
+  await guest.goBack(); // closes the menu
+  const [download] = await Promise.all([guest.waitForEvent('download'), button(guest, '下载').tap()]);
+  expect(download.suggestedFilename()).toBe('拖来的.txt');
+  expect(readFileSync(await download.path(), 'utf8')).toBe('dropped');
+  expect(await guest.getByRole('progressbar').getAttribute('value')).toBe('1');
+});
+
+it('says why there is no camera, and how to come into a room without a host of its own', async () => {
+  const host = await openRoom();
+  const link = await shown(host, 'http://127.0.0.1:').innerText();
+  await scan(host);
+  await button(host, '前往').tap();
+  await host.getByText('請到瀏覽器的設置中開啟相機權限').waitFor();
+
+  const guest = await openRoom();
+  await guest.route('**/_transfer_room', (route) => route.abort());
+  await guest.getByTitle('Open kit panel').tap();
+  await guest.getByTitle('Open kit panel').tap();
+  await guest.getByRole('button', { name: '文件传输' }).tap();
+  await shown(guest, '这里没有传输服务').waitFor();
+  await button(guest, '加入房间').tap();
+  await guest.getByPlaceholder('请输入房间链接地址').fill(link);
+  await button(guest, '加入').tap();
+  await shown(guest, '这里没有传输服务').waitFor({ state: 'detached' });
+  await field(guest).fill('我来了');
+  await button(guest, '发送').tap();
+  await shown(host, '我来了').waitFor();
+});
