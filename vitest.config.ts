@@ -4,8 +4,8 @@ import { designUnits } from './postcss_units.ts';
 
 const shared = { css: { postcss: { plugins: [designUnits()] } } };
 
-// Logic runs in Node, widgets in a real phone-sized Chromium with touch. They take turns, and time
-// limits are generous: a busy machine fails no test that a quiet one passes.
+// Logic runs in Node, widgets in a real phone-sized Chromium with touch: the one computes while the other waits.
+// The walks come after them. Time limits are generous: a busy machine fails no test that a quiet one passes.
 export default defineConfig({
   test: {
     projects: [
@@ -13,7 +13,7 @@ export default defineConfig({
       {
         test: {
           name: 'walks',
-          sequence: { groupOrder: 2 },
+          sequence: { groupOrder: 1 },
           include: ['app/test/*.walk.ts'],
           globalSetup: 'app/test/build_app.ts',
           testTimeout: 240_000,
@@ -55,7 +55,7 @@ export default defineConfig({
         },
         test: {
           name: 'widgets',
-          sequence: { groupOrder: 1 },
+          sequence: { groupOrder: 0 },
           testTimeout: 90_000,
           retry: 1, // touches are timed: a busy machine may swallow one
           include: ['**/*.browser.test.{ts,tsx}'],

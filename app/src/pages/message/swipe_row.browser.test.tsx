@@ -11,6 +11,7 @@ test('a row may go while a finger lets it go', async () => {
     </SwipeRow>,
   );
   await expect.poll(() => document.querySelector('b')).not.toBeNull();
+  await new Promise((resolve) => setTimeout(resolve, 150)); // it feels the finger once it has been painted
   const touch = (type: string, clientX: number) =>
     document.querySelector('b')!.dispatchEvent(new PointerEvent(type, { clientX, bubbles: true }));
   vi.spyOn(Element.prototype, 'setPointerCapture').mockReturnValue();
