@@ -7,7 +7,7 @@ import { autorun } from 'mobx';
 import { holdErrorPicture, WaitingPage } from './app_view';
 import { listenToBackKey } from './arrivals/back_key';
 import { upgradeDatabase } from './cache/database_steps';
-import { LocalLogFilter, LocalLogOutput } from './cache/local_log';
+import { LocalLogFilter, localLogOutput } from './cache/local_log';
 import { layGround, startBackground } from './ground';
 import { whenPlatformIsBack } from './network';
 import { regionControl } from './platform_settings/region_control';
@@ -41,7 +41,7 @@ export const AppService = {
     connectServices();
     Object.assign(logWrapper, {
       filter: new LocalLogFilter(),
-      output: new LocalLogOutput(),
+      output: localLogOutput,
       mask: maskSecrets,
     });
     await SpManager.init();

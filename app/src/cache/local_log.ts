@@ -35,3 +35,5 @@ export class LocalLogOutput implements LogOutput {
     this.addLog({ id: this.count++, level: event.level, text: event.lines.join('\n') });
   }
 }
+
+export const localLogOutput = new LocalLogOutput();

@@ -1,5 +1,5 @@
 /** Lowest first. The fatal level carries the network dumps. */
-const levels = ['trace', 'debug', 'info', 'warning', 'error', 'fatal'] as const;
+export const levels = ['trace', 'debug', 'info', 'warning', 'error', 'fatal'] as const;
 export type Level = (typeof levels)[number];
 
 /** Numbers of the 256-colour terminal palette. */
