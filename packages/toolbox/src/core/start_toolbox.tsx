@@ -22,7 +22,7 @@ function takeBackKey() {
   const back = layers.back.bind(layers);
   layers.back = async (layer) => (!layer && contentController.back()) || back(layer);
   const takeEscape = (event: KeyboardEvent) => {
-    if (event.key === 'Escape' && contentController.back()) event.stopPropagation();
+    if (event.key === 'Escape' && !event.isComposing && contentController.back()) event.stopPropagation();
   };
   addEventListener('keydown', takeEscape, { capture: true });
 }

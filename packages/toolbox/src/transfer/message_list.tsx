@@ -10,11 +10,11 @@ type RoomProps = { room: ChatNotifier };
 /** What has been said, the newest at the end. */
 export const MessageList = observer(({ room }: RoomProps) => {
   const list = useRef<HTMLDivElement>(null);
-  const { messageItems } = room;
+  const { messageItems, connectState } = room;
 
   useEffect(() => {
     list.current!.scrollTo({ top: list.current!.scrollHeight, behavior: 'smooth' });
-  }, [messageItems.length]);
+  }, [messageItems.length, connectState]);
 
   return (
     // biome-ignore lint/a11y/useKeyWithClickEvents: a tap only puts the keyboard away
