@@ -52,8 +52,9 @@ export class ChatNotifier {
 
   /** Also after a failure, or when the host has gone; the messages stay. */
   createChatRoom = async (): Promise<void> => {
-    this.failure = '';
+    this.room?.close();
     this.room = undefined;
+    this.failure = '';
     try {
       const room = await this.open((message) => this.add({ message, sendByMe: false }));
       if (this.isDisposed) room.close();
@@ -168,7 +169,7 @@ export class ChatNotifier {
   };
 
   private canSend() {
-    if (!this.connectState) showToast('还没有加入房间');
+    if (!this.connectState) showToast('还没有连接到房间');
     return this.connectState;
   }
 

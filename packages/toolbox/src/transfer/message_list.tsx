@@ -29,9 +29,9 @@ export const MessageList = observer(({ room }: RoomProps) => {
 
 /** Why nobody gets what is written here, or how the first one comes to the room. */
 const RoomNotice = observer(({ room }: RoomProps) => {
-  const { failure, messageItems, links } = room;
+  const { failure, messageItems, links, connectState } = room;
   const opened = room.room;
-  if (failure || opened?.isOpen === false) {
+  if (failure || (opened?.isHost && !opened.isOpen)) {
     return (
       <Notice text={failure || '房间已关闭'}>
         <button type="button" onClick={room.createChatRoom}>
@@ -41,9 +41,12 @@ const RoomNotice = observer(({ room }: RoomProps) => {
     );
   }
   if (!opened) return <Notice text="正在打开房间…" />;
-  if (!opened.isHost && !opened.peers.length) {
+  if (!connectState) {
+    const why = opened.peers.length
+      ? '房间没有回应，恢复后会自动连上。'
+      : '这里没有传输服务，不能自己开房间，但可以加入其他设备的房间。';
     return (
-      <Notice text="这里没有传输服务，不能自己开房间，但可以加入其他设备的房间。">
+      <Notice text={why}>
         <button type="button" onClick={() => room.show('join')}>
           加入房间
         </button>
