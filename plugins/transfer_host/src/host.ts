@@ -25,7 +25,7 @@ export type HostOptions = {
 type Opening = Extract<ToHost, { type: 'open' }>;
 type Offer = Extract<ToHost, { type: 'offer' }>;
 
-const pieceSize = 256 * 1024;
+const pieceSize = 2 ** 20;
 
 /** The room that a page has open: it lives as long as the line to that page. */
 export class Host {
@@ -97,10 +97,19 @@ export class Host {
     if (message) this.tell({ type: 'offered', file, message: message.toJson() });
   }
 
-  /** The page has the file: only what is asked for next is in memory here. */
+  /** The page has the file. Only the piece that is asked for next is on its way meanwhile. */
   private async *readFile(file: number, start: number, end: number) {
-    for (let at = start; at < end; at += pieceSize)
-      yield this.askForPiece(file, at, Math.min(at + pieceSize, end));
+    const ask = (from: number) => {
+      const piece = from < end ? this.askForPiece(file, from, Math.min(from + pieceSize, end)) : undefined;
+      piece?.catch(() => {}); // told when its turn comes
+      return piece;
+    };
+    let next = ask(start);
+    for (let at = start + pieceSize; next; at += pieceSize) {
+      const piece = await next;
+      next = ask(at);
+      yield piece;
+    }
   }
 
   private askForPiece(file: number, start: number, end: number): Promise<Buffer> {
