@@ -1,7 +1,7 @@
 import { logD } from '@atrio/log_wrapper';
 import type { ToHost, ToPage } from '@atrio/toolbox/transfer/line_frames';
 import type { WebSocket } from 'ws';
-import { announce, hearAnnouncements } from './announcements';
+import { hearBroadcasts, startBroadcast } from './broadcast';
 import type { Network } from './network';
 import type { OfferedFile } from './offered_files';
 import { Room } from './room';
@@ -63,14 +63,14 @@ export class Host {
     else if (frame.type === 'refresh') this.room?.tellState();
     else if (frame.type === 'unreadable') this.settle(frame.call)?.reject(new Error('The file has changed.'));
     else {
-      const isJoined = Boolean(await this.room?.join(frame.link));
+      const isJoined = Boolean(await this.room?.sendJoinEvent(frame.link));
       this.tell({ type: 'joined', call: frame.call, isJoined });
     }
   }
 
   private async open({ device, peers }: Opening) {
     const { network, store, client } = this.options;
-    const room = new Room(device, peers, network.addresses, this.tell);
+    const room = new Room(device, peers, network.localAddress, this.tell);
     const serve = async (...server: Parameters<typeof openServer>): Promise<OpenServer> => {
       const open = await openServer(...server);
       this.endings.push(open.close);
@@ -82,8 +82,8 @@ export class Host {
     const upload = await serve('upload', uploadHandler(room, store), 13010, listenOn);
     logD(`当前可使用的端口号：${message.port}`);
     this.endings.push(
-      announce(`${device.id},${message.port}`, network),
-      hearAnnouncements(device.id, network),
+      startBroadcast(`${device.id},${message.port}`, network),
+      hearBroadcasts(device.id, network),
       () => room.close(),
     );
     this.room = room;
@@ -93,7 +93,7 @@ export class Host {
   private offer({ file, name, size, lastModified }: Offer) {
     const read = (start: number, end: number) => this.readFile(file, start, end);
     const offered: OfferedFile = { name, size, lastModified: new Date(lastModified), read };
-    const message = this.room?.offer(offered);
+    const message = this.room?.offerFile(offered);
     if (message) this.tell({ type: 'offered', file, message: message.toJson() });
   }
 

@@ -10,11 +10,12 @@ import { buildClient } from './client';
 import { Host } from './host';
 import { onlyAt, wholeNetwork } from './network';
 
-const address = process.env.TRANSFER_ROOM_ADDRESS ?? '127.0.0.1';
+/** The only address to use, and the folder for received files: for tests, or to choose another. */
+const { TRANSFER_ROOM_ADDRESS: address = '127.0.0.1', TRANSFER_ROOM_FOLDER: folder } = process.env;
 
 const options = {
   network: address ? onlyAt(address) : wholeNetwork,
-  store: { folder: path.join(homedir(), 'Downloads', 'Parcelbay'), maxSize: 4 * 2 ** 30 },
+  store: { folder: folder ?? path.join(homedir(), 'Downloads', 'Parcelbay'), maxSize: 4 * 2 ** 30 },
   client: buildClient(),
 };
 

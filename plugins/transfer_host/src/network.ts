@@ -3,7 +3,7 @@ import { networkInterfaces } from 'node:os';
 /** What a room may use of the network. */
 export type Network = {
   /** Own IPv4 addresses, at which others can come. */
-  addresses(): string[];
+  localAddress(): string[];
   /** Where the servers listen. */
   listenOn: string;
   /** Where others listen for announcements. */
@@ -16,7 +16,7 @@ export type Network = {
 const group = '224.0.0.251';
 
 export const wholeNetwork: Network = {
-  addresses: () =>
+  localAddress: () =>
     Object.values(networkInterfaces())
       .flatMap((addresses) => addresses ?? [])
       .filter(({ family, internal, address }) => family === 'IPv4' && !internal && !isLinkLocal(address))
@@ -29,7 +29,7 @@ export const wholeNetwork: Network = {
 
 /** Sends and listens at this own address only. */
 export const onlyAt = (address: string, announcePort = wholeNetwork.announcePort): Network => ({
-  addresses: () => [address],
+  localAddress: () => [address],
   listenOn: address,
   announceTo: () => [address],
   announcePort,

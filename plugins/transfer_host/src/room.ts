@@ -1,3 +1,4 @@
+import { clock } from '@atrio/basics';
 import { logD, logE, logI, logW } from '@atrio/log_wrapper';
 import { isJsonMap, type JsonMap } from '@atrio/network';
 import type { ToPage } from '@atrio/toolbox/transfer/line_frames';
@@ -45,7 +46,7 @@ export class Room {
   constructor(
     private readonly device: OwnDevice,
     private devices: readonly Device[],
-    private readonly addresses: () => string[],
+    private readonly localAddress: () => string[],
     private readonly tell: (frame: ToPage) => void,
   ) {}
 
@@ -54,7 +55,7 @@ export class Room {
     this.ports = ports;
     this.tellState();
     // They may have known this room by another port.
-    for (const url of this.reachable) void this.join(url);
+    for (const url of this.reachable) void this.sendJoinEvent(url);
   }
 
   /** What visitors need to know. */
@@ -67,22 +68,22 @@ export class Room {
     const { devices, ports } = this;
     this.tell({
       type: 'state',
-      addresses: this.addresses(),
+      addresses: this.localAddress(),
       messagePort: ports.message,
       peers: [...devices],
     });
   }
 
   /** Tells another room of this one, which answers by joining here. */
-  async join(link: string): Promise<boolean> {
+  async sendJoinEvent(link: string): Promise<boolean> {
     const url = roomLink(link)?.origin;
     if (!url) return false;
-    const now = Date.now();
+    const now = clock.now();
     if (now - (this.joined.get(url) ?? 0) < joinPause) return true;
     this.joined.set(url, now);
     logD(`send join event: ${url}`);
     const { message: messagePort, file: filePort } = this.ports;
-    const places = { address: this.addresses(), message_port: messagePort, file_port: filePort };
+    const places = { address: this.localAddress(), message_port: messagePort, file_port: filePort };
     const isThere = await post(
       url,
       new JoinMessage({ ...this.self, ...places, msgType: MsgType.join }).toJson(),
@@ -95,13 +96,13 @@ export class Room {
   }
 
   sendText(content: string): void {
-    this.handOn(new TextMessage({ ...this.self, msgType: MsgType.text, content }));
+    this.sendMessage(new TextMessage({ ...this.self, msgType: MsgType.text, content }));
   }
 
   /** Lets everybody know of a file of this device. */
-  offer(file: OfferedFile): FileMessage {
+  offerFile(file: OfferedFile): FileMessage {
     const message = this.messageOf(file, this.self);
-    this.handOn(message);
+    this.sendMessage(message);
     return message;
   }
 
@@ -113,18 +114,18 @@ export class Room {
       deviceName: sender?.name || address,
       platform: platformCode(sender?.platform ?? 'web'),
     });
-    message.url = `http://${this.addresses()[0] ?? '127.0.0.1'}:${this.ports.file}`;
+    message.url = `http://${this.localAddress()[0] ?? '127.0.0.1'}:${this.ports.file}`;
     this.show(message);
-    this.handOn(message, visit);
+    this.sendMessage(message, visit);
   }
 
   /** Takes what others post; what it means for the room follows later. Throws for what is no message. */
-  receive(body: string, origin: Origin): void {
+  receiveMessage(body: string, origin: Origin): void {
     const json = parse(body);
-    if (json.msgType === 'exit') return this.leave(String(json.deviceId));
+    if (json.msgType === 'exit') return this.onClose(String(json.deviceId));
     const message = read(json);
     if (message.deviceId === this.device.id) return;
-    void this.turns.take(message.deviceId, () => this.dispatch(message, origin));
+    void this.turns.take(message.deviceId, () => this.dispatchMessage(message, origin));
   }
 
   /** Tells the other rooms that this one closes. */
@@ -143,32 +144,32 @@ export class Room {
     return [...new Set(this.devices.filter((it) => it.address).map((it) => `${it.address}:${it.port}`))];
   }
 
-  private leave(deviceId: string) {
+  private onClose(deviceId: string) {
     for (const { id, address, port } of this.devices)
       if (id === deviceId) this.joined.delete(`${address}:${port}`);
     this.devices = this.devices.filter(({ id }) => id !== deviceId);
     this.tellState();
   }
 
-  private async dispatch(message: BaseMessage, { address, visit }: Origin) {
+  private async dispatchMessage(message: BaseMessage, { address, visit }: Origin) {
     // The one it came from is surely its own: others in its list may be those of a device near here.
     const findUrl = ({ address: all, port }: { address: string[]; port: number }) =>
       getUrlByAddressAndPort(all.includes(address) ? [address, ...all] : all, port);
 
     if (message instanceof JoinMessage) {
       if (platformOf(message.platform) === 'web') this.visits.begin(visit);
-      await this.welcome(message, await findUrl({ address: message.address, port: message.filePort }));
+      await this.onConnect(message, await findUrl({ address: message.address, port: message.filePort }));
       return;
     }
     if (message instanceof FileMessage) message.url = `${await findUrl(message)}:${message.port}`;
     if (!(message instanceof FileMessage || message instanceof TextMessage)) return;
     this.show(message);
     // Other rooms tell their friends themselves.
-    if (this.visits.has(visit)) this.handOn(message, visit);
+    if (this.visits.has(visit)) this.sendMessage(message, visit);
     else this.visits.add(message.toJson());
   }
 
-  private async welcome(
+  private async onConnect(
     { deviceId: id, deviceName: name, platform, messagePort: port }: JoinMessage,
     url: string,
   ) {
@@ -179,7 +180,7 @@ export class Room {
       : [...this.devices, device];
     logW(`connectedDevice: ${JSON.stringify(this.devices)}`);
     this.tellState();
-    if (url) await this.join(`${url}:${port}`);
+    if (url) await this.sendJoinEvent(`${url}:${port}`);
   }
 
   private messageOf(file: OfferedFile, sender: Pick<FileMessage, 'deviceId' | 'deviceName' | 'platform'>) {
@@ -189,7 +190,7 @@ export class Room {
       fileName: file.name,
       filePath: this.files.add(file),
       fileSize: getFileSize(file.size),
-      address: this.addresses(),
+      address: this.localAddress(),
       port: this.ports.file,
     });
   }
@@ -200,7 +201,7 @@ export class Room {
   }
 
   /** Sends a message to every room and every browser, but for the one that it came from. */
-  private handOn(message: ShownMessage, visit?: string) {
+  private sendMessage(message: ShownMessage, visit?: string) {
     const json = message.toJson();
     this.visits.add(json, visit);
     for (const url of this.reachable) void this.turns.take(url, async () => void (await post(url, json)));
@@ -218,7 +219,7 @@ function parse(body: string): JsonMap {
 function read(json: JsonMap): BaseMessage {
   try {
     const message = MessageFactory.fromJson(json);
-    if (platformOf(message.platform)) return message;
+    if (!(message instanceof JoinMessage) || platformOf(message.platform)) return message;
   } catch {}
   throw new Refusal(400, 'There is no such message or platform.');
 }

@@ -68,10 +68,8 @@ async function answer(handler: Handler, request: IncomingMessage, response: Serv
     if (response.headersSent || response.destroyed) return void response.destroy();
     const refusal = error instanceof Refusal ? error : new Refusal(500, '传输服务出错');
     if (refusal !== error) logE(`${request.method} ${request.url}: ${error}`);
-    // What is still on its way isn't read.
-    response
-      .writeHead(refusal.status, { 'content-type': plainText, connection: 'close' })
-      .end(refusal.message);
+    response.writeHead(refusal.status, { 'content-type': plainText }).end(refusal.message);
+    request.resume(); // some read no answer before they have sent everything
   }
 }
 
@@ -97,7 +95,7 @@ export function messageHandler(
   return async (request, response) => {
     const path = pathOf(request);
     if (path === '/message' && request.method === 'POST') {
-      room.receive(await readText(request), originOf(request));
+      room.receiveMessage(await readText(request), originOf(request));
       response.setHeader('content-type', plainText);
       response.end('success');
     } else if (path === '/message' && request.method === 'GET') {
@@ -167,7 +165,7 @@ export const uploadHandler =
     }
     if (Number(request.headers['content-length']) > store.maxSize) throw tooLarge(store.maxSize);
     if (place === '/file') receive(await storeFile(request, headerText(request.headers.filename), store));
-    else for (const file of await storeForm(request, store)) receive(file);
+    else await storeForm(request, store, receive);
     response.end();
   };
 
@@ -188,14 +186,14 @@ function readForm(headers: IncomingHttpHeaders) {
   }
 }
 
-async function storeForm(request: IncomingMessage, store: Store): Promise<StoredFile[]> {
-  const files: Promise<StoredFile>[] = [];
+async function storeForm(request: IncomingMessage, store: Store, receive: (file: StoredFile) => void) {
+  const files: Promise<void>[] = [];
   const form = readForm(request.headers);
   form.on('file', (_, body, { filename = '' }) => {
-    const file = storeFile(body, filename, store);
+    const file = storeFile(body, filename, store).then(receive);
     file.catch((error) => form.destroy(error));
     files.push(file);
   });
   await pipeline(piecesOf(request), form);
-  return Promise.all(files);
+  await Promise.all(files);
 }

@@ -33,7 +33,7 @@ export async function storeFile(
   });
   try {
     await pipeline(piecesOf(body), measure, createWriteStream(part, { flags: 'wx' }));
-    const place = await reserve(folder, ownName);
+    const place = await getSafePath(folder, ownName);
     await rename(part, place);
     return { path: place, size };
   } catch (error) {
@@ -72,7 +72,7 @@ function cut(text: string, bytes: number): string {
 }
 
 /** Takes "a.pdf", "a(1).pdf", "a(2).pdf" and so on, whichever is free, before anybody else does. */
-async function reserve(folder: string, file: string): Promise<string> {
+async function getSafePath(folder: string, file: string): Promise<string> {
   const { name, ext } = splitName(file);
   for (let number = 0; ; number++) {
     const place = path.join(folder, number ? `${name}(${number})${ext}` : file);

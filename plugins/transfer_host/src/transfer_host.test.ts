@@ -240,8 +240,8 @@ describe('a file that is sent here', () => {
 
   it('leaves nothing when it is cut or too large', async () => {
     const { folder, uploads, messages } = await openRoom('a', { maxSize: 2 * MB });
-    const reply = await send(uploads, 'a', new Uint8Array(3 * MB)).catch(() => undefined);
-    if (reply) expect([reply.status, await reply.text()]).toEqual([413, '文件不能超过 2 MB']);
+    const reply = await send(uploads, 'a', new Uint8Array(3 * MB));
+    expect([reply.status, await reply.text()]).toEqual([413, '文件不能超过 2 MB']);
     const { hostname, port } = new URL(uploads);
     for (const headers of ['Content-Length: 1000', 'Transfer-Encoding: chunked']) {
       const line = connect(Number(port), hostname);

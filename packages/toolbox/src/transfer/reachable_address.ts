@@ -14,9 +14,12 @@ async function checkToken(url: string): Promise<string | undefined> {
   }
 }
 
+/** Others name their addresses: nothing else may get into ours. */
+const isIPv4 = (address: string) => /^\d{1,3}(\.\d{1,3}){3}$/.test(address);
+
 /** "http://" and the first of these addresses that answers, or nothing. */
 export async function getUrlByAddressAndPort(addresses: readonly string[], port: number): Promise<string> {
-  for (const address of addresses)
+  for (const address of addresses.filter(isIPv4))
     if ((await checkToken(`http://${address}:${port}`)) !== undefined) return `http://${address}`;
   return '';
 }
