@@ -11,6 +11,7 @@ const film = `${folder}/camera.y4m`;
 let app: Awaited<ReturnType<typeof startApp>>;
 beforeAll(async () => {
   process.env.TRANSFER_ROOM_ADDRESS = '127.0.0.1'; // nothing is sent into the network
+  process.env.TRANSFER_ROOM_FOLDER = folder;
   buildApp('dist/transfer', { VITE_TESTER_TOOLS: '1' });
   app = await startApp('dist/transfer', [
     '--use-fake-device-for-media-stream',
@@ -88,6 +89,34 @@ it('a phone scans another one’s code, and both see texts and files of the othe
   expect(download.suggestedFilename()).toBe('拖来的.txt');
   expect(readFileSync(await download.path(), 'utf8')).toBe('dropped');
   expect(await guest.getByRole('progressbar').getAttribute('value')).toBe('1');
+});
+
+it('any browser that opens the address is in the room, too', async () => {
+  const host = await openRoom();
+  const link = await shown(host, 'http://127.0.0.1:').innerText();
+  const browser = await app.open({ isNew: true });
+  await browser.goto(link);
+  await browser.getByText('已连接').waitFor();
+
+  await browser.getByLabel('文字').fill('浏览器来了');
+  await button(browser, '发送').tap();
+  await shown(host, '浏览器来了').waitFor();
+  await field(host).fill('欢迎');
+  await field(host).press('Enter');
+  await browser.getByText('欢迎').waitFor();
+
+  const fetchFile = async (page: Page, label: string) => {
+    const link = page.getByLabel(label, { exact: true });
+    const [download] = await Promise.all([page.waitForEvent('download'), link.tap()]);
+    return [download.suggestedFilename(), readFileSync(await download.path(), 'utf8')];
+  };
+  const file = (name: string, text: string) => ({ name, mimeType: 'text/plain', buffer: Buffer.from(text) });
+  await browser.getByLabel('选择文件').setInputFiles(file('给你 1.txt', 'from the browser'));
+  await shown(host, '给你 1.txt').waitFor();
+  expect(readFileSync(`${folder}/给你 1.txt`, 'utf8')).toBe('from the browser');
+  expect(await fetchFile(host, '下载')).toEqual(['给你 1.txt', 'from the browser']);
+  await host.locator('input[type=file]').setInputFiles(file('回礼 #2.txt', 'from the room'));
+  expect(await fetchFile(browser, '下载 回礼 #2.txt')).toEqual(['回礼 #2.txt', 'from the room']);
 });
 
 it('says why there is no camera, and how to come into a room without a host of its own', async () => {

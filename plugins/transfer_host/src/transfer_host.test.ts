@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { createSocket } from 'node:dgram';
 import { once } from 'node:events';
 import { mkdtemp, readdir, readFile } from 'node:fs/promises';
-import { request } from 'node:http';
+import { createServer, request } from 'node:http';
 import { type AddressInfo, connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
@@ -120,6 +120,31 @@ describe('messages', () => {
     expect(await post('{"msgType":"2.7","content":5,"deviceId":"x"}')).toBe(200);
     await vi.waitFor(() => expect(textsOf(messages)).toEqual(['5']));
     expect(room.peers).toEqual([]);
+  });
+
+  it('a device that never answers holds up nobody', async () => {
+    const [a, b] = [await openRoom('a'), await openRoom('b')];
+    const silent = createServer(({ url }, response) => url === '/check_token' && response.end('success'));
+    await once(silent.listen(0, '127.0.0.3'), 'listening');
+    endings.push(
+      () => silent.closeAllConnections(),
+      () => silent.close(),
+    );
+    const { port } = silent.address() as AddressInfo;
+    const hello = {
+      msgType: 0,
+      deviceId: 's',
+      platform: 2,
+      address: ['a/b', '127.0.0.3'],
+      message_port: port,
+      file_port: port,
+    };
+    await fetch(`${a.link}/message`, { method: 'POST', body: JSON.stringify(hello) });
+    await vi.waitFor(() => expect(a.room.peers).toMatchObject([{ id: 's', address: 'http://127.0.0.3' }]));
+    await a.room.join(b.link);
+    await vi.waitFor(() => expect(a.room.peers).toHaveLength(2));
+    a.room.sendText('hello');
+    await vi.waitFor(() => expect(textsOf(b.messages)).toEqual(['hello']), 2000);
   });
 
   it('a room that wasn’t there can be joined once it is', async () => {
