@@ -9,6 +9,7 @@ import { imManager } from './im/im_manager';
 import { outbox } from './im/outbox';
 import { serverConfigManager } from './platform_settings/server_config';
 import { popupManager } from './popup/popup_manager';
+import { ProxyHttpOverrides } from './settings/proxy_http_overrides';
 import { ChannelStatistics } from './statistics/channel_statistics';
 import { statisticsDuration } from './statistics/statistics_duration';
 import { statisticsManager } from './statistics/statistics_manager';
@@ -17,6 +18,7 @@ import { statisticsVisit } from './statistics/statistics_visit';
 export { FirebaseMessageService, popupManager, statisticsDuration, statisticsManager, statisticsVisit };
 
 export async function startBackgroundServices(): Promise<void> {
+  ProxyHttpOverrides.configProxy();
   screenshot.appScreenshotCallback = statisticsManager.recordScreenshot;
   applicationManager.start();
   popupManager.start();

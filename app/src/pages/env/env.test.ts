@@ -29,8 +29,12 @@ it.each([
   answer(address);
   await choosing;
   expect(EnvConfig.cookie).toBe(cookie);
-  await page.onSave();
+  page.onSave();
   expect(EnvConfig).toMatchObject({ env: 3, cookie: expected });
+
+  await page.onEnvSwitch(1);
+  page.onSave();
+  expect(EnvConfig.cookie).not.toContain('dev');
 });
 
 it('lends the app to a test user, and gives it back', async () => {
@@ -46,12 +50,12 @@ it('lends the app to a test user, and gives it back', async () => {
   answer(testUser);
   await entering;
   expect(userInfoManager).toMatchObject({ token: own, userId: '1001' });
-  await page.onSave();
+  page.onSave();
   // Whose the token is, the next start asks.
   expect(userInfoManager).toMatchObject({ token: 'test user', userId: '' });
 
   await page.onCustomUserSwitchChange(false);
-  await page.onSave();
+  page.onSave();
   expect(userInfoManager).toMatchObject({ token: own, userId: '' });
 });
 
@@ -62,6 +66,6 @@ it('signs everybody out who came from another platform', async () => {
   page.customUser = true;
   await page.onEnvSwitch(2);
   expect(userInfoManager.isLogin).toBe(true);
-  await page.onSave();
+  page.onSave();
   expect(userInfoManager.isLogin).toBe(false);
 });

@@ -47,6 +47,8 @@ export class EnvController extends BaseController {
     // The test user's token is known to one platform only.
     if (env !== this.env) this.customUser = false;
     this.env = env;
+    // The real platform sends nobody on to a developer.
+    if (env === 1) this.cookie = this.cookie.replace(/;?dev=[^;]*/, '');
     if (env === 3) this.chooseDeveloper(await enterDeveloperAddress());
   };
 
@@ -74,7 +76,7 @@ export class EnvController extends BaseController {
     this.customUser = !!entered;
     if (!entered) return;
     // A test user who is there now would go on under the new one's token.
-    if (EnvConfig.customUserIsOpen) await leaveUser({ isSamePlatform: true });
+    if (EnvConfig.customUserIsOpen) leaveUser({ isSamePlatform: true });
     SpManager.setString('customUserIMEI', entered.imei);
     SpManager.setString('customUserToken', entered.token);
     ToastManager.show('自定义用户信息已开启，保存重启App生效');
@@ -84,10 +86,10 @@ export class EnvController extends BaseController {
     ToastManager.show((await clipboard.write(text)) ? '複製成功' : '複製失敗');
   };
 
-  onSave = async (): Promise<void> => {
+  onSave = (): void => {
     const { env, proxy, customUser, cookie } = this;
     const isSamePlatform = env === EnvConfig.env;
-    if (!isSamePlatform || customUser !== EnvConfig.customUserIsOpen) await leaveUser({ isSamePlatform });
+    if (!isSamePlatform || customUser !== EnvConfig.customUserIsOpen) leaveUser({ isSamePlatform });
     for (const [name, isOn] of this.switches) SpManager.setBool(name, isOn);
     SpManager.setInt('Env', env);
     SpManager.setString('Env_Dev_IP', EnvConfig.devIP);
@@ -104,8 +106,8 @@ export class EnvController extends BaseController {
  * Clears all that belongs to whoever uses the app now. On the same platform their own session stays, for when the
  * test user has gone.
  */
-async function leaveUser({ isSamePlatform }: { isSamePlatform: boolean }): Promise<void> {
+function leaveUser({ isSamePlatform }: { isSamePlatform: boolean }): void {
   const ownToken = SpManager.getString('accessToken202309');
-  await signOut();
+  void signOut();
   if (isSamePlatform && ownToken) VersionCacheManager.setAccessToken(ownToken);
 }
