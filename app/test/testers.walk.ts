@@ -1,9 +1,9 @@
+import { SignedClient } from '@atrio/platform/signed_client';
 import { testAccounts } from '@atrio/platform/test_settings';
 import type { Page } from 'playwright-core';
 import { expect, it, onTestFinished } from 'vitest';
-import { SignedClient } from '../../platform/src/signed_client';
 import { buildApp } from './build_app';
-import { signIn, startApp } from './walk';
+import { startApp } from './walk';
 
 /** Testers have a build of their own. */
 async function start(folder: string, settings: Parameters<typeof buildApp>[1]) {
@@ -70,13 +70,9 @@ const logSwitches = [
 
 it('takes a tester to other platforms, as another user, with a log of it all, and back', async () => {
   const app = await start('dist/environments', { VITE_TESTER_TOOLS: '1' });
-  const page = await app.open({ permissions: ['clipboard-read', 'clipboard-write'] });
+  const page = await app.open({ user: 'homeOwner', permissions: ['clipboard-read', 'clipboard-write'] });
   const homeTab = (name: string) => page.getByRole('tab', { name, exact: true });
   await homeTab('推薦').waitFor();
-  await openMine(page);
-  await button(page, '我看過的').tap();
-  await signIn(page);
-  await page.goto(app.url);
   await openMine(page);
   await page.getByText('小澄', { exact: true }).waitFor();
   expect(await readLog(page)).toBe('');
