@@ -10,7 +10,6 @@ const folder = mkdtempSync(`${tmpdir()}/transfer-`);
 const film = `${folder}/camera.y4m`;
 let app: Awaited<ReturnType<typeof startApp>>;
 beforeAll(async () => {
-  process.env.TRANSFER_ROOM_ADDRESS = '127.0.0.1'; // nothing is sent into the network
   process.env.TRANSFER_ROOM_FOLDER = folder;
   buildApp('dist/transfer', { VITE_TESTER_TOOLS: '1' });
   app = await startApp('dist/transfer', [

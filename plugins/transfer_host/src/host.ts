@@ -1,5 +1,5 @@
 import { logD } from '@atrio/log_wrapper';
-import type { ToHost, ToPage } from '@atrio/toolbox/transfer/line_frames';
+import type { Reach, ToHost, ToPage } from '@atrio/toolbox/transfer/line_frames';
 import type { WebSocket } from 'ws';
 import { hearBroadcasts, startBroadcast } from './broadcast';
 import type { Network } from './network';
@@ -16,7 +16,7 @@ import {
 import type { Store } from './stored_file';
 
 export type HostOptions = {
-  network: Network;
+  network: (reach: Reach) => Network;
   store: Store;
   /** The files of the browser client, by their path. */
   client: () => Promise<ReadonlyMap<string, Asset>>;
@@ -68,8 +68,9 @@ export class Host {
     }
   }
 
-  private async open({ device, peers }: Opening) {
-    const { network, store, client } = this.options;
+  private async open({ device, peers, reach }: Opening) {
+    const { store, client } = this.options;
+    const network = this.options.network(reach);
     const room = new Room(device, peers, network.localAddress, this.tell);
     const serve = async (...server: Parameters<typeof openServer>): Promise<OpenServer> => {
       const open = await openServer(...server);

@@ -6,12 +6,11 @@ import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { giveLineToken, takeLine } from './line_server';
 
-const address = '127.0.0.4';
+const address = '127.0.0.1';
 let server: ReturnType<typeof createServer>;
 let host: string;
 
 beforeAll(async () => {
-  vi.stubEnv('TRANSFER_ROOM_ADDRESS', address);
   server = createServer((request, response) =>
     giveLineToken(request, response, () => response.writeHead(404).end()),
   );
@@ -30,7 +29,7 @@ it('a room lives in a process of its own, as long as the page that has opened it
   const { token } = await (await askForToken(`http://${host}`)).json();
   const line = openLine(token, `http://${host}`);
   await once(line, 'open');
-  line.send(JSON.stringify({ type: 'open', device: { id: 'a', name: 'a' }, peers: [] }));
+  line.send(JSON.stringify({ type: 'open', device: { id: 'a', name: 'a' }, peers: [], reach: 'machine' }));
   const frames: ToPage[] = [];
   line.on('message', (data) => frames.push(JSON.parse(String(data))));
   await vi.waitFor(() => expect(frames.map(({ type }) => type)).toContain('state'));

@@ -5,17 +5,18 @@ import { Socket } from 'node:net';
 import { homedir } from 'node:os';
 import path from 'node:path';
 import { logWrapper } from '@atrio/log_wrapper';
+import type { Reach } from '@atrio/toolbox/transfer/line_frames';
 import { WebSocketServer } from 'ws';
 import { buildClient } from './client';
 import { Host } from './host';
 import { onlyAt, wholeNetwork } from './network';
 
-/** The only address to use, and the folder for received files: for tests, or to choose another. */
-const { TRANSFER_ROOM_ADDRESS: address = '127.0.0.1', TRANSFER_ROOM_FOLDER: folder } = process.env;
-
 const options = {
-  network: address ? onlyAt(address) : wholeNetwork,
-  store: { folder: folder ?? path.join(homedir(), 'Downloads', 'Parcelbay'), maxSize: 4 * 2 ** 30 },
+  network: (reach: Reach) => (reach === 'network' ? wholeNetwork : onlyAt('127.0.0.1')),
+  store: {
+    folder: process.env.TRANSFER_ROOM_FOLDER ?? path.join(homedir(), 'Downloads', 'Parcelbay'),
+    maxSize: 4 * 2 ** 30,
+  },
   client: buildClient(),
 };
 

@@ -28,7 +28,7 @@ afterEach(async () => {
 async function openRoom(name: string, { maxSize = 100 * MB, ...network } = {}) {
   const folder = await mkdtemp(path.join(tmpdir(), 'transfer-'));
   const options: HostOptions = {
-    network: { ...onlyAt(home, 45450), ...network },
+    network: () => ({ ...onlyAt(home, 45450), ...network }),
     store: { folder, maxSize },
     client: async () => new Map([['/index.html', { type: 'text/html', body: 'the client' }]]),
   };

@@ -9,8 +9,11 @@ import type { OwnDevice } from './transfer_room';
 /** Where the page asks for the token that opens the line, and then for the line. */
 export const linePath = '/_transfer_room';
 
+/** Who can come to a room: others in the network, or only who is on this machine. */
+export type Reach = 'network' | 'machine';
+
 export type ToHost =
-  | { type: 'open'; device: OwnDevice; peers: readonly Device[] }
+  | { type: 'open'; device: OwnDevice; peers: readonly Device[]; reach: Reach }
   | { type: 'text'; content: string }
   | { type: 'offer'; file: number; name: string; size: number; lastModified: number }
   | { type: 'join'; call: number; link: string }

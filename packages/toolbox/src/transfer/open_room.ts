@@ -19,9 +19,6 @@ let lastRoom: HostedRoom | undefined;
 /**
  * Opens a room: one of our own if there is a host beneath the page, else one that can visit another's (`isHost`
  * tells). Rejects with a reason that can be shown when the host can't open its servers.
- *
- * The host sends announcements into the network. Where that mustn't happen, as in tests, start the development or
- * preview server with `TRANSFER_ROOM_ADDRESS=127.0.0.1`: the room then keeps to this address.
  */
 export async function openRoom(onMessage: OnMessage): Promise<TransferRoom> {
   const device = await ownDevice();
