@@ -1,8 +1,9 @@
+import { testAccounts } from '@atrio/platform/test_settings';
 import type { Page } from 'playwright-core';
 import sharp from 'sharp';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { buildApp } from './build_app';
-import { drawFinger, startApp } from './walk';
+import { drawFinger, signIn, startApp } from './walk';
 
 let app: Awaited<ReturnType<typeof startApp>>;
 beforeAll(async () => {
@@ -14,6 +15,7 @@ afterAll(async () => {
   expect(app.errors).toEqual([]);
 });
 
+const anyTool = /^(网络请求|控制台|CPU信息|设备信息|颜色提取|文件传输|设置|H5任意门)$/;
 const kit = (page: Page) => page.getByTitle('Open kit panel');
 const tool = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const placeOf = async (page: Page) => {
@@ -38,28 +40,28 @@ async function openWithTools() {
 
 it('the button and the menu stay where a tester has put them, and the back key closes the menu first', async () => {
   const page = await openWithTools();
-  const menu = () => page.getByText(/信息$|^颜色提取$|^设置$/).allInnerTexts();
+  const menu = async () => (await page.getByRole('button', { name: anyTool }).allInnerTexts()).join(' ');
   expect(await placeOf(page)).toEqual([280, 717]);
   await drawFinger(page, [307, 744], [90, 400]);
   await expect.poll(() => placeOf(page)).toEqual([10, 373]);
 
   await kit(page).tap();
-  expect(await menu()).toEqual(['CPU信息', '设备信息', '颜色提取', '设置']);
+  expect(await menu()).toBe('网络请求 控制台 CPU信息 设备信息 颜色提取 文件传输 设置 H5任意门');
   const [first, third] = await Promise.all(
-    ['CPU信息', '颜色提取'].map(async (name) => (await tool(page, name).boundingBox())!),
+    ['网络请求', 'CPU信息'].map(async (name) => (await tool(page, name).boundingBox())!),
   );
   await drawFinger(page, [first.x + 40, first.y + 40], [third.x + 40, third.y + 40], 700);
-  const order = ['设备信息', '颜色提取', 'CPU信息', '设置'];
-  await expect.poll(menu).toEqual(order);
+  const order = '控制台 CPU信息 网络请求 设备信息 颜色提取 文件传输 设置 H5任意门';
+  await expect.poll(menu).toBe(order);
 
   await page.reload();
   await kit(page).waitFor();
   expect(await placeOf(page)).toEqual([10, 373]);
   await page.getByRole('navigation').getByText('找設計師').tap();
   await kit(page).tap();
-  expect(await menu()).toEqual(order);
+  expect(await menu()).toBe(order);
   await page.goBack();
-  await expect.poll(menu).toEqual([]);
+  await expect.poll(menu).toBe('');
   expect(await page.getByRole('navigation').locator('[aria-current]').innerText()).toBe('找設計師');
 });
 
@@ -71,7 +73,15 @@ it('each tool opens once, and closes with the button, its own close button or th
   };
   const close = () => tool(page, '关闭').tap();
 
-  await open('CPU信息');
+  // The app can be used beside the console.
+  await open('控制台');
+  await tool(page, '清空').tap();
+  await page.getByText('Welcome!').waitFor();
+  await page.getByRole('navigation').getByText('學裝修').tap();
+  await page.getByRole('navigation').getByText('首頁').tap();
+  await close();
+
+  await tool(page, 'CPU信息').tap();
   await page.getByText('[CPU 0] Architecture').waitFor();
   await close();
 
@@ -110,4 +120,33 @@ it('each tool opens once, and closes with the button, its own close button or th
   expect(red).toBeLessThan(250);
   await kit(page).tap();
   await card.waitFor({ state: 'detached' });
+});
+
+it('the inspector lists the sign-in, and shows the password nowhere', async () => {
+  const page = await openWithTools();
+  await kit(page).tap();
+  await tool(page, '网络请求').tap();
+  const requests = page.getByRole('article').filter({ hasText: 'Uri' });
+  await requests.first().waitFor();
+  // It stays open while it is hidden.
+  const switchPanel = () => kit(page).tap();
+  await switchPanel();
+  await switchPanel();
+  await requests.first().waitFor({ state: 'detached' });
+
+  await page.getByRole('navigation').getByText('靈感集').tap();
+  await signIn(page);
+  await switchPanel();
+  const login = requests.filter({ hasText: 'POST' }).filter({ hasText: 'authorizations' });
+  await expect
+    .poll(async () => {
+      await requests.last().scrollIntoViewIfNeeded(); // older ones come when the end is near
+      return login.count();
+    })
+    .toBe(1);
+  await login.getByRole('button', { name: '详情' }).tap();
+  await login.getByText('请求参数').waitFor();
+  const text = await page.evaluate(() => document.documentElement.textContent);
+  expect(text).toContain('password');
+  expect(text).not.toContain(testAccounts.homeOwner.password);
 });
