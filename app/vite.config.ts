@@ -86,7 +86,8 @@ export default defineConfig({
   optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
   worker: { format: 'es' },
   build: {
-    target: 'chrome116',
+    // As the README says.
+    target: ['chrome116', 'safari16.4', 'firefox121'],
     chunkSizeWarningLimit: 700,
     rolldownOptions: {
       output: {

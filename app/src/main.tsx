@@ -1,5 +1,6 @@
 import './ui/app.css';
 import '@atrio/widgets/tokens.css';
+import { bringStandIns } from '@atrio/toolkit';
 import { configure } from 'mobx';
 import { createRoot } from 'react-dom/client';
 import { AppService } from './app_service';
@@ -17,8 +18,9 @@ globalThis.cancelIdleCallback ??= clearTimeout;
 queueMicrotask(start);
 
 async function start() {
-  keepTextSize();
   AppService.catchErrors();
+  await bringStandIns();
   await AppService.init();
+  await keepTextSize();
   createRoot(document.getElementById('app')!).render(<AppView />);
 }

@@ -62,6 +62,27 @@ it('works in memory while another tab holds the file, and leaves that alone', as
   expect((await (await open()).run('select * from note')).rows).toHaveLength(1);
 });
 
+it('works in memory where the browser has no files that it can use, and leaves none behind', async () => {
+  const lack = `FileSystemFileHandle.prototype.createSyncAccessHandle = async () => { throw new Error('none'); };`;
+  const RealWorker = Worker;
+  vi.stubGlobal(
+    'Worker',
+    class extends RealWorker {
+      constructor(code: URL, options: WorkerOptions) {
+        const parts = [`data:text/javascript,${encodeURIComponent(lack)}`, code.href];
+        const script = parts.map((part) => `import ${JSON.stringify(part)};`);
+        super(URL.createObjectURL(new Blob(script, { type: 'text/javascript' })), options);
+      }
+    },
+  );
+  const { rows } = await (await saveNote()).run('select * from note');
+  expect(rows).toHaveLength(1);
+  expect(warnings.join()).toContain('in memory');
+  const folder = await navigator.storage.getDirectory();
+  for await (const name of folder.keys()) expect(name).not.toContain('check');
+  await folder.getDirectoryHandle('atrio_cache', { create: true }); // for the cleaning up
+});
+
 it('puts a damaged file aside and makes a new one', async () => {
   await saveNote();
   leave();

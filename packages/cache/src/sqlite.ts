@@ -11,6 +11,13 @@ const damagedFileName = 'atrio_cache.damaged.db';
 const damageCodes = [11, 26];
 class DamagedFile extends Error {}
 
+declare global {
+  /** Only workers have it, so the types of pages don't. */
+  interface FileSystemFileHandle {
+    createSyncAccessHandle(): Promise<{ close(): void }>;
+  }
+}
+
 export class Sqlite {
   private constructor(
     private engine: Sqlite3Static,
@@ -56,6 +63,7 @@ export class Sqlite {
 }
 
 async function openFile(engine: Sqlite3Static, warn: (text: string) => void): Promise<Connection> {
+  await checkFiles();
   const pool = await openPool(engine);
   const open = () => {
     const connection = new pool.OpfsSAHPoolDb(fileName);
@@ -80,6 +88,18 @@ async function openFile(engine: Sqlite3Static, warn: (text: string) => void): Pr
   }
 }
 
+/** Not every browser has files as the engine needs them, which would leave one behind each time it found out. */
+async function checkFiles(): Promise<void> {
+  const folder = await navigator.storage.getDirectory();
+  const name = `check-${crypto.randomUUID()}`; // other tabs may check, too
+  const file = await folder.getFileHandle(name, { create: true });
+  try {
+    (await file.createSyncAccessHandle()).close();
+  } finally {
+    await folder.removeEntry(name);
+  }
+}
+
 /** The page before a reload lets go of its files a moment after the new one has started. */
 async function openPool(engine: Sqlite3Static) {
   const pause = 100;
@@ -91,7 +111,7 @@ async function openPool(engine: Sqlite3Static) {
         preserveOnInitFailure: true, // else a tab that finds the files taken tries to delete them
       });
     } catch (error) {
-      if (attempt * pause > 1000 || !navigator.storage) throw error;
+      if (attempt * pause > 1000) throw error;
       await new Promise((resolve) => setTimeout(resolve, pause));
     }
   }

@@ -23,6 +23,7 @@ export type { PageArguments, PageComponent, PageName, Route, RouteParams } from 
 export { BaseRouteOption, layers, routeManager } from './route_manager';
 export { hideKeyboard } from './scaffold';
 export { Spinner } from './spinner';
+export { bringStandIns } from './stand_ins';
 export { swallowTaps, TapShield } from './tap_shield';
 export { showToast, ToastView } from './toast';
 export { ToastManager } from './toast_manager';

@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
-import { media, outsideSignIn, push, share } from './index';
+import { media, outsideSignIn, permissions, push, share } from './index';
 import { keepLaunchAddress } from './launch_address';
 
 afterEach(() => vi.restoreAllMocks());
@@ -31,6 +31,21 @@ test('the message that started the app is read once, and nonsense in its place i
   expect(start(`#push=${encodeURIComponent('{"type":"204"}')}`)).toEqual({ data: { type: '204' } });
   expect(push.takeLaunchMessage()).toBeUndefined();
   for (const hash of ['#push=null', '#push=7', '#push=%']) expect(start(hash)).toBeUndefined();
+});
+
+test('where nobody is asked without a tap, the question about notifications comes with the first one', async () => {
+  const requestPermission = vi.fn(async () => 'denied');
+  vi.stubGlobal('Notification', { permission: 'default', requestPermission });
+  const answer = permissions.request('notification');
+  await expect.poll(() => requestPermission.mock.settledResults).toHaveLength(1);
+  requestPermission.mockResolvedValue('granted');
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(requestPermission).toHaveBeenCalledOnce();
+  document.body.click();
+  document.body.click();
+  expect(await answer).toBe(true);
+  expect(requestPermission).toHaveBeenCalledTimes(2);
+  vi.unstubAllGlobals();
 });
 
 describe('sign-in in a window of the stand-in platform', () => {
