@@ -5,6 +5,7 @@ import { Socket } from 'node:net';
 import { homedir } from 'node:os';
 import path from 'node:path';
 import { logWrapper } from '@atrio/log_wrapper';
+import { roomCalls } from '@atrio/toolbox/transfer/call_room';
 import type { Reach } from '@atrio/toolbox/transfer/line_frames';
 import { WebSocketServer } from 'ws';
 import { buildClient } from './client';
@@ -31,13 +32,14 @@ const request = {
 } as unknown as IncomingMessage;
 lines.handleUpgrade(request, new Socket({ fd: 3 }), Buffer.alloc(0), async (line) => {
   const host = new Host(line, options);
-  logToPage(host);
+  showOnPage(host);
   await host.closed;
   process.exit();
 });
 
-/** The page's log has what happens here. */
-function logToPage({ tell }: Host) {
+/** The page's log and inspector have what happens here. */
+function showOnPage({ tell }: Host) {
+  roomCalls.record = (call) => tell({ type: 'call', call });
   logWrapper.output = { output: () => {} };
   logWrapper.filter = {
     shouldLog({ level, message }) {

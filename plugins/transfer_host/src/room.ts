@@ -1,6 +1,7 @@
 import { clock } from '@atrio/basics';
-import { logD, logE, logI, logW } from '@atrio/log_wrapper';
+import { logD, logE, logW } from '@atrio/log_wrapper';
 import { isJsonMap, type JsonMap } from '@atrio/network';
+import { callRoom } from '@atrio/toolbox/transfer/call_room';
 import type { ToPage } from '@atrio/toolbox/transfer/line_frames';
 import {
   type BaseMessage,
@@ -225,18 +226,8 @@ function read(json: JsonMap): BaseMessage {
 }
 
 /** Whether the room there has taken the message. */
-async function post(url: string, json: JsonMap, limit = patience): Promise<boolean> {
-  try {
-    const reply = await fetch(`${url}/message`, {
-      method: 'POST',
-      headers: { 'content-type': 'application/json', 'user-agent': 'transfer_host' },
-      body: JSON.stringify(json),
-      signal: AbortSignal.timeout(limit),
-    });
-    await reply.text();
-    return reply.ok;
-  } catch (error) {
-    logI(`${url} has not taken a message. ${error}`);
-    return false;
-  }
+async function post(url: string, message: JsonMap, limit = patience): Promise<boolean> {
+  const headers = { 'content-type': 'application/json', 'user-agent': 'transfer_host' };
+  const { status } = await callRoom(`${url}/message`, { message, headers, patience: limit });
+  return status === 200;
 }

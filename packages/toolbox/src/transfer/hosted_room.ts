@@ -1,5 +1,6 @@
 import { logWrapper } from '@atrio/log_wrapper';
 import { observable, observableRef, runInAction } from 'mobx';
+import { roomCalls } from './call_room';
 import type { ToHost, ToPage } from './line_frames';
 import { type Device, FileMessage, MessageFactory, MsgType, platformCode, TextMessage } from './messages';
 import type { OnMessage, OwnDevice, TransferRoom } from './transfer_room';
@@ -115,6 +116,7 @@ export class HostedRoom implements TransferRoom {
     } else if (frame.type === 'offered') this.answer(frame.file, frame);
     else if (frame.type === 'joined') this.answer(frame.call, frame);
     else if (frame.type === 'read') void this.sendPiece(frame);
+    else if (frame.type === 'call') roomCalls.record?.(frame.call);
     else logWrapper.log(frame);
   }
 

@@ -3,6 +3,7 @@
 
 import type { Level } from '@atrio/log_wrapper';
 import type { JsonMap } from '@atrio/network';
+import type { RoomCall } from './call_room';
 import type { Device } from './messages';
 import type { OwnDevice } from './transfer_room';
 
@@ -27,4 +28,5 @@ export type ToPage =
   | { type: 'joined'; call: number; isJoined: boolean }
   | { type: 'offered'; file: number; message: JsonMap }
   | { type: 'read'; call: number; file: number; start: number; end: number }
+  | { type: 'call'; call: RoomCall }
   | { type: 'log'; level: Level; message: string };

@@ -1,6 +1,9 @@
 import { random } from '@atrio/basics';
 import { SpManager } from '@atrio/cache';
+import type { ApiRequest } from '@atrio/network';
 import { browserFacts } from '../device/browser_facts';
+import { httpContainer } from '../http';
+import { roomCalls } from './call_room';
 import { HostedRoom } from './hosted_room';
 import { linePath } from './line_frames';
 import type { OnMessage, OwnDevice, TransferRoom } from './transfer_room';
@@ -12,6 +15,22 @@ declare module '@atrio/cache' {
     TransferDeviceId: 'text';
   }
 }
+
+/** The inspector shows them among the app's requests. */
+roomCalls.record = ({ url, message, status, answer, startTime, endTime }) => {
+  const request: ApiRequest = {
+    method: message ? 'POST' : 'GET',
+    baseUrl: '',
+    path: url,
+    query: {},
+    body: message,
+    bodyType: 'json',
+    headers: new Headers(),
+    receiveTimeout: 0,
+  };
+  const response = status ? { request, status, headers: new Headers(), data: answer } : undefined;
+  httpContainer.addRequest({ request, response, startTime, endTime });
+};
 
 /** Who joined it stays in the next. */
 let lastRoom: HostedRoom | undefined;

@@ -1,17 +1,12 @@
 import { logI } from '@atrio/log_wrapper';
+import { callRoom } from './call_room';
 
-/** What answers at a room's file port; nothing when that takes longer than a second, or nobody is there. */
-async function checkToken(url: string): Promise<string | undefined> {
+/** Whether a room's file port answers there within a second. */
+async function checkToken(url: string): Promise<boolean> {
   logI(`访问 ${url}/check_token 以检测网络是否互通`);
-  try {
-    const reply = await fetch(`${url}/check_token`, { signal: AbortSignal.timeout(1000) });
-    const body = await reply.text();
-    if (!reply.ok) return;
-    logI(`${url}/check_token 响应 ${body}`);
-    return body;
-  } catch {
-    return;
-  }
+  const { status, answer } = await callRoom(`${url}/check_token`, { patience: 1000 });
+  if (status === 200) logI(`${url}/check_token 响应 ${answer}`);
+  return status === 200;
 }
 
 /** Others name their addresses: nothing else may get into ours. */
@@ -20,6 +15,6 @@ const isIPv4 = (address: string) => /^\d{1,3}(\.\d{1,3}){3}$/.test(address);
 /** "http://" and the first of these addresses that answers, or nothing. */
 export async function getUrlByAddressAndPort(addresses: readonly string[], port: number): Promise<string> {
   for (const address of addresses.filter(isIPv4))
-    if ((await checkToken(`http://${address}:${port}`)) !== undefined) return `http://${address}`;
+    if (await checkToken(`http://${address}:${port}`)) return `http://${address}`;
   return '';
 }

@@ -2,6 +2,7 @@ import { clock, random } from '@atrio/basics';
 import { logW } from '@atrio/log_wrapper';
 import { int, isJsonMap, type JsonMap, loose, Model, text } from '@atrio/network';
 import { observable, observableRef, runInAction } from 'mobx';
+import { callRoom } from './call_room';
 import {
   type Device,
   FileMessage,
@@ -117,19 +118,14 @@ export class VisitedRoom implements TransferRoom {
     while (this.link && !(await this.post(this.link, message))) await clock.wait(pollPause);
   }
 
-  /** Nothing when nobody answers. As plain text, so that browsers send it without asking first. */
-  private async post(link: string, message: JsonMap): Promise<Response | undefined> {
-    try {
-      return await fetch(this.messagesAt(link), { method: 'POST', body: JSON.stringify(message) });
-    } catch (error) {
-      logW(`The room at ${link} doesn't answer. ${error}`);
-      return;
-    }
+  /** The status, 0 when nobody answers. As plain text, so that browsers send it without asking first. */
+  private async post(link: string, message: JsonMap): Promise<number> {
+    return (await callRoom(this.messagesAt(link), { message, patience: 5000 })).status;
   }
 
   private async sayHello(link: string): Promise<boolean> {
     const hello = new JoinMessage({ ...this.sender, msgType: MsgType.join });
-    return Boolean((await this.post(link, hello.toJson()))?.ok);
+    return (await this.post(link, hello.toJson())) === 200;
   }
 
   /** Takes what is there, then looks again every half second, until the answer is called. */
