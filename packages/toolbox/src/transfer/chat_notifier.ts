@@ -155,7 +155,9 @@ export class ChatNotifier {
   /** Opens the scanner, unless the camera can't be used. */
   enterQrScanPage = async (): Promise<void> => {
     if (!isSecureContext) return showToast('浏览器只让 https 网页使用相机，请输入链接加入房间');
-    this.show((await permissions.request('camera')) ? 'scanner' : 'camera');
+    const isAllowed = await permissions.request('camera');
+    // A second tap may have opened it, or the menu is closed by now.
+    if (this.dialogs.at(-1) === 'menu') this.show(isAllowed ? 'scanner' : 'camera');
   };
 
   onScanned = (link: string): void => {

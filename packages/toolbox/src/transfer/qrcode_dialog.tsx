@@ -1,6 +1,7 @@
+import { logD } from '@atrio/log_wrapper';
 import { SnapPager } from '@atrio/widgets';
 import encodeQR from 'qr';
-import { useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { copyText } from './copy_text';
 import css from './qrcode_dialog.module.css';
 
@@ -24,6 +25,7 @@ export function QrcodeDialog({ links }: { links: readonly string[] }) {
 
 function LinkPage({ link }: { link: string }) {
   const code = useMemo(() => encodeQR(link, 'svg', { ecc: 'low', border: 1 }), [link]);
+  useEffect(() => logD(`消息服务链接地址: ${link}`), [link]);
   return (
     <figure className={css.page}>
       <img className={css.code} src={`data:image/svg+xml,${encodeURIComponent(code)}`} alt="" />
