@@ -3,10 +3,12 @@
  * another site's frame, the picture is empty.
  */
 export async function pagePicture(page: HTMLElement): Promise<ImageData> {
-  const { domToForeignObjectSvg } = await import('modern-screenshot');
+  const { createContext, domToForeignObjectSvg } = await import('modern-screenshot');
   const isDrawn = (node: Node) => !(node instanceof HTMLElement && node.dataset.covered);
-  // Pictures further down, which nobody has scrolled to, aren't waited for.
-  const drawing = await domToForeignObjectSvg(page, { font: false, timeout: 1000, filter: isDrawn });
+  // Pictures that aren't there yet, such as those further down, aren't waited for; those that are take a moment.
+  const context = await createContext(page, { font: false, filter: isDrawn, autoDestruct: true, timeout: 1 });
+  context.timeout = 3000;
+  const drawing = await domToForeignObjectSvg(context);
   const { width, height } = page.getBoundingClientRect();
   const unreadable = placeParts(page, drawing, isDrawn);
 
