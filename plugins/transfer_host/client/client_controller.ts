@@ -9,6 +9,8 @@ export class Item {
   /** From 0 to 1 while a file of this device is sent. */
   @observable accessor progress = 1;
   @observable accessor failure = '';
+  /** For a file of this device that hasn't arrived. */
+  retry = (): void => {};
 
   constructor(
     readonly message: ShownMessage,
@@ -51,6 +53,7 @@ export class ClientController {
       message.url = URL.createObjectURL(file);
       const item = new Item(message, true);
       item.progress = 0;
+      item.retry = () => void this.sendFile(file, item);
       this.add(item);
       return { file, item };
     });
@@ -58,6 +61,8 @@ export class ClientController {
   }
 
   private async sendFile(file: File, item: Item) {
+    item.failure = '';
+    item.progress = 0;
     try {
       await this.room.offerFile(file, (share) => {
         item.progress = share;

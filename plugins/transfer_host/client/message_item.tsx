@@ -12,9 +12,10 @@ import {
   IconMovie,
   IconMusic,
   IconPhoto,
+  IconRefresh,
 } from '@tabler/icons-react';
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { type MouseEvent, useState } from 'react';
 import type { Item } from './client_controller';
 import css from './message_item.module.css';
 
@@ -73,12 +74,18 @@ const FileBubble = observer(function FileBubble({ item, message }: { item: Item;
   const { fileName, fileSize, link } = message;
   const Icon = icons.find(([isKind]) => isKind(fileName))?.[1] ?? IconFile;
   const isSending = progress < 1 && !failure;
+  const onClick = (event: MouseEvent) => {
+    if (!failure) return;
+    event.preventDefault();
+    item.retry();
+  };
   return (
     <a
       className={css.file}
       href={link.startsWith('http') ? `${link}?download=true` : link}
       download={fileName}
-      aria-label={`下载 ${fileName}`}
+      aria-label={`${failure ? '重新发送' : '下载'} ${fileName}`}
+      onClick={onClick}
     >
       {isImg(fileName) && <img className={css.picture} src={link} alt="" loading="lazy" />}
       <span className={css.facts}>
@@ -89,7 +96,7 @@ const FileBubble = observer(function FileBubble({ item, message }: { item: Item;
             {failure || (isSending ? `${Math.floor(progress * 100)}%` : readableSize(parseInt(fileSize, 10)))}
           </small>
         </span>
-        {!item.isOwn && <IconDownload size={20} />}
+        {failure ? <IconRefresh size={20} /> : !item.isOwn && <IconDownload size={20} />}
       </span>
       {isSending && <progress value={progress} />}
     </a>
