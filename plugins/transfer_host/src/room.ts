@@ -153,16 +153,13 @@ export class Room {
   }
 
   private async dispatchMessage(message: BaseMessage, { address, visit }: Origin) {
-    // The one it came from is surely its own: others in its list may be those of a device near here.
-    const findUrl = ({ address: all, port }: { address: string[]; port: number }) =>
-      getUrlByAddressAndPort(all.includes(address) ? [address, ...all] : all, port);
-
     if (message instanceof JoinMessage) {
       if (platformOf(message.platform) === 'web') this.visits.begin(visit);
-      await this.onConnect(message, await findUrl({ address: message.address, port: message.filePort }));
-      return;
+      await this.onConnect(message, await getUrlByAddressAndPort(message.address, message.filePort, address));
+    } else if (message instanceof FileMessage) {
+      const url = await getUrlByAddressAndPort(message.address, message.port, address);
+      message.url = `${url}:${message.port}`;
     }
-    if (message instanceof FileMessage) message.url = `${await findUrl(message)}:${message.port}`;
     if (!(message instanceof FileMessage || message instanceof TextMessage)) return;
     this.show(message);
     // Other rooms tell their friends themselves.

@@ -12,9 +12,17 @@ async function checkToken(url: string): Promise<boolean> {
 /** Others name their addresses: nothing else may get into ours. */
 const isIPv4 = (address: string) => /^\d{1,3}(\.\d{1,3}){3}$/.test(address);
 
-/** "http://" and the first of these addresses that answers, or nothing. */
-export async function getUrlByAddressAndPort(addresses: readonly string[], port: number): Promise<string> {
-  for (const address of addresses.filter(isIPv4))
+/**
+ * "http://" and the first of a device's addresses that answers, or nothing. One from which it was heard is surely
+ * its own and can be reached; others may be those of another device near here.
+ */
+export async function getUrlByAddressAndPort(
+  addresses: readonly string[],
+  port: number,
+  heardFrom: string,
+): Promise<string> {
+  const inOrder = addresses.includes(heardFrom) ? [heardFrom, ...addresses] : addresses;
+  for (const address of inOrder.filter(isIPv4))
     if (await checkToken(`http://${address}:${port}`)) return `http://${address}`;
   return '';
 }

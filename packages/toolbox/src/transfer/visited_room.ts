@@ -157,7 +157,7 @@ export class VisitedRoom implements TransferRoom {
     try {
       const message = MessageFactory.fromJson(json);
       if (message instanceof FileMessage) {
-        const url = await getUrlByAddressAndPort(message.address, message.port);
+        const url = await getUrlByAddressAndPort(message.address, message.port, new URL(this.link).hostname);
         message.url = `${url}:${message.port}`;
       }
       if (message instanceof TextMessage || message instanceof FileMessage) this.onMessage(message);
