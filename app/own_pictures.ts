@@ -59,6 +59,7 @@ export const picturesInStyles = {
   async Declaration(declaration: { value: string }) {
     for (const [url, file] of declaration.value.matchAll(/url\('\/assets\/images\/(.*?\.svg)'\)/g)) {
       const photo = await sharp(images + file, { density: 144 })
+        .resize({ width: 750, withoutEnlargement: true }) // the first frame waits for the header's
         .webp({ quality: 85 })
         .toBuffer();
       if (photo.length > 6000) continue;

@@ -2,9 +2,10 @@ import { DBManager, SpManager } from '@atrio/cache';
 import { logE, logStackE, logWrapper } from '@atrio/log_wrapper';
 import { maskSecrets } from '@atrio/network';
 import { analytics, appInfo, crashReports, screenOrientation } from '@atrio/plugins';
-import { routeManager } from '@atrio/toolkit';
+import { layers, routeManager } from '@atrio/toolkit';
 import { autorun } from 'mobx';
 import { holdErrorPicture, WaitingPage } from './app_view';
+import { AppLinkManager } from './arrivals/app_link_manager';
 import { listenToBackKey } from './arrivals/back_key';
 import { upgradeDatabase } from './cache/database_steps';
 import { LocalLogFilter, localLogOutput } from './cache/local_log';
@@ -50,7 +51,6 @@ export const AppService = {
     // Said here, and not by a function: a build without the tools then leaves their code out, too.
     if (import.meta.env.DEV || import.meta.env.VITE_TESTER_TOOLS) await openToolbox().catch(reportError);
     await this.openFirstScreen();
-    this.initInBackground();
   },
 
   async openFirstScreen() {
@@ -68,7 +68,11 @@ export const AppService = {
     currentRegion.restore();
     void routeManager.pushPage(firstScreen(), {}, { type: 'none' });
     screenOrientation.keepPortrait();
-    if (firstScreen() === 'TabPage') await routeManager.preload('HomePage');
+    if (firstScreen() !== 'TabPage') return;
+    if (await AppLinkManager.openLaunchLink()) {
+      // Who comes by a link waits for its page: it is there from the start, and home loads beneath it.
+      for (const layer of layers.open) layers.didEnter(layer);
+    } else await routeManager.preload('HomePage');
   },
 
   /** Nothing on the first screen waits for these. */

@@ -11,18 +11,15 @@ import { serverConfigManager } from './platform_settings/server_config';
 import { popupManager } from './popup/popup_manager';
 import { ProxyHttpOverrides } from './settings/proxy_http_overrides';
 import { ChannelStatistics } from './statistics/channel_statistics';
-import { statisticsDuration } from './statistics/statistics_duration';
 import { statisticsManager } from './statistics/statistics_manager';
-import { statisticsVisit } from './statistics/statistics_visit';
 
-export { FirebaseMessageService, popupManager, statisticsDuration, statisticsManager, statisticsVisit };
+export { FirebaseMessageService, popupManager, statisticsManager };
 
 export async function startBackgroundServices(): Promise<void> {
   ProxyHttpOverrides.configProxy();
   screenshot.appScreenshotCallback = statisticsManager.recordScreenshot;
   applicationManager.start();
-  popupManager.start();
-  AppLinkManager.addHandler();
+  AppLinkManager.addHandler(() => !applicationManager.isLaunching);
   void ChannelStatistics.send();
   imManager.followNetwork();
   void imManager.start();

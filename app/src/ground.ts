@@ -3,10 +3,18 @@ import { RefreshNotifier } from '@atrio/widgets';
 import { shellServices } from './actions/shell_services';
 import { goneReason, jsonClient, whenPlatformIsBack } from './network';
 import { esEvent } from './statistics/es_event';
+import { statisticsDuration } from './statistics/statistics_duration';
+import { statisticsVisit } from './statistics/statistics_visit';
 import { onSignIn } from './user';
 
-/** Comes after the first screen; until then there is nothing for it to do. */
-let background: typeof import('./background_services') | undefined;
+type Background = typeof import('./background_services');
+
+/** Comes after the first screen; until then there is little for it to do. */
+let background: Background | undefined;
+let tellStart = (_: Background) => {};
+const isStarted = new Promise<Background>((resolve) => {
+  tellStart = resolve;
+});
 
 /** Gives the packages and the lower rooms what they need of the app. Tests of pages start with it, too. */
 export function layGround(): void {
@@ -14,9 +22,11 @@ export function layGround(): void {
   Object.assign(occasions, { platformIsBack: whenPlatformIsBack, signedIn: onSignIn });
   reasons.of = goneReason;
   Object.assign(shellServices, {
-    showPopups: (location, options) => void background?.popupManager.showAtLocation(location, options),
-    visit: (page) => background?.statisticsVisit.visit(page),
-    followReading: () => background?.statisticsDuration.follow(),
+    // The first page asks before there are any.
+    showPopups: (location, options) =>
+      void isStarted.then(({ popupManager }) => popupManager.showAtLocation(location, options)),
+    visit: (page) => statisticsVisit.visit(page),
+    followReading: () => statisticsDuration.follow(),
     leavePushedPage: () => background?.statisticsManager.leavePushedPage(),
     saveBehavior: esEvent.saveBehavior,
     saveEventV1: esEvent.saveEventV1,
@@ -30,4 +40,5 @@ export function layGround(): void {
 export async function startBackground(): Promise<void> {
   background = await import('./background_services');
   void background.startBackgroundServices();
+  tellStart(background);
 }

@@ -23,4 +23,5 @@ async function start() {
   await AppService.init();
   await keepTextSize();
   createRoot(document.getElementById('app')!).render(<AppView />);
+  AppService.initInBackground();
 }

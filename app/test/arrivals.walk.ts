@@ -48,10 +48,15 @@ const show = (page: Page, isShown: boolean) =>
     document.dispatchEvent(new Event('visibilitychange'));
   }, isShown);
 
-it('opens a link from a cold start, once', async () => {
+it('opens a link from a cold start, once, before home, which is there on the way back', async () => {
   const page = await app.open({ address: '?page_type=404' });
   await isOpened('ThemeListPage');
+  await page.getByRole('feed').getByRole('article').first().waitFor();
   await page.goBack();
+  await page.getByText('裝修攻略').first().waitFor();
+  const calls = await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name));
+  const callFor = (path: string) => calls.findIndex((address) => address.includes(path));
+  expect(callFor('/v1/tabs')).toBeGreaterThan(callFor('/api/topics'));
   await page.goBack();
   await page.getByText('再按一次退出程序').waitFor();
   await page.reload();
@@ -105,9 +110,11 @@ it('shows a push message and opens its page at a tap, also when it was closed', 
 it('tells the platform on the way to the background how long a page was read', async () => {
   const page = await app.open();
   await page.clock.install();
+  const isStarted = page.waitForResponse('**/api/popboxs/customize');
   await page.goto(`${app.url}?page_type=405&page_id=12`);
   await isOpened('ArticleDetailPage');
-  await page.clock.fastForward(30_000);
+  await isStarted;
+  await page.clock.fastForward(27_000);
   const read = async () =>
     (await told<{ items: string }>('v1/visit_time')).flatMap(({ items }) => JSON.parse(items));
   await show(page, false);

@@ -6,7 +6,6 @@ import { isOnHost } from '../actions/open_link';
 import { readLink } from '../actions/read_link';
 import { formClient } from '../network';
 import { statisticsVisit } from '../statistics/statistics_visit';
-import { applicationManager } from './application_manager';
 
 declare global {
   interface ImportMetaEnv {
@@ -19,28 +18,35 @@ const shortLinkHost = import.meta.env.VITE_SHORT_LINK_HOST || testShortLinkHost;
 
 /** Opens the page that a link describes in its query. Any host will do: nothing is fetched from there. */
 export const AppLinkManager = {
-  addHandler(): void {
+  /** For the links that come while the app runs and `mayOpen` them. */
+  addHandler(mayOpen: () => boolean): void {
     void appLinks.addEventHandler((link) => {
-      if (!applicationManager.isLaunching) void AppLinkManager.analysisUrl(link);
+      if (mayOpen()) AppLinkManager.analysisUrl(link);
     });
   },
 
-  async openLaunchLink(): Promise<void> {
-    await AppLinkManager.analysisUrl(await appLinks.takeLaunchLink());
+  /** Whether the link that started the app, if there was one, has opened its page. */
+  async openLaunchLink(): Promise<boolean> {
+    return AppLinkManager.analysisUrl(await appLinks.takeLaunchLink());
   },
 
-  async analysisUrl(link: string): Promise<void> {
+  /** Whether it has opened a page. A short link does so once the platform has said where it leads. */
+  analysisUrl(link: string): boolean {
     const address = decodeWhole(link);
     if (!isOnHost(address, shortLinkHost)) return AppLinkManager.analysisLongUrl(address);
-    const { long_url } = await formClient.post('v1/short_url_expand', { params: { url: address } });
-    AppLinkManager.analysisLongUrl(strict.text(long_url));
+    void formClient.post('v1/short_url_expand', {
+      params: { url: address },
+      callBack: ({ long_url }) => void AppLinkManager.analysisLongUrl(strict.text(long_url)),
+    });
+    return false;
   },
 
-  analysisLongUrl(link: string): void {
+  analysisLongUrl(link: string): boolean {
     const jump = readLink(link);
-    if (!jump) return;
+    if (!jump) return false;
     statisticsVisit.fromLink = true;
     appJump(jump);
+    return true;
   },
 };
 

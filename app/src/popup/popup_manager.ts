@@ -25,11 +25,6 @@ export class PopupManager {
   /** Pages whose next popup is on its way or open. */
   private readonly busy = new Set<string>();
 
-  /** The page in front came before this service; what it would have asked for is shown now. */
-  start(): void {
-    void this.showAtLocation(currentLocation());
-  }
-
   async showAtLocation(
     location: number,
     { extra = {}, ...arrival }: Arrival & { extra?: QuotationSource } = {},

@@ -1,10 +1,12 @@
+import { clock } from '@atrio/basics';
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, Suspense, useEffect, useLayoutEffect, useRef } from 'react';
+import { type ReactNode, Suspense, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { Layer } from './layer';
 import { LayerBoundary } from './layer_boundary';
 import type { LayerStack } from './layer_stack';
 import css from './layers_view.module.css';
 import { LayerContext } from './page_scope';
+import { rested } from './rest';
 import { swallowTaps, TapShield } from './tap_shield';
 import { playTransition } from './transitions';
 
@@ -43,10 +45,12 @@ const LayerView = observer(({ layer, layers, broken, isCovered, isInert }: Layer
   const content = useRef<HTMLDivElement>(null);
   const isPage = layer.kind === 'page';
   const isLeaving = layer.phase === 'leaving';
+  const isDue = useTurn(isCovered);
 
   useLayoutEffect(swallowTaps, [isLeaving]);
 
   useEffect(() => {
+    if (layer.phase === 'shown') return; // it was there before anything was drawn
     const direction = isLeaving ? 'out' : 'in';
     const moves = [playTransition(content.current!, layer.transition, direction, isPage)];
     if (!isPage) moves.push(playTransition(root.current!.firstElementChild!, 'fade', direction));
@@ -77,10 +81,24 @@ const LayerView = observer(({ layer, layers, broken, isCovered, isInert }: Layer
       >
         <LayerContext value={layer}>
           <LayerBoundary broken={broken}>
-            <Suspense>{layer.render()}</Suspense>
+            <Suspense>{isDue && layer.render()}</Suspense>
           </LayerBoundary>
         </LayerContext>
       </div>
     </div>
   );
 });
+
+/** So many milliseconds the page above has for itself, and as many again until nothing moves. */
+const patience = 2000;
+
+/** A page that lay beneath another one before anything was drawn is drawn later, or when somebody goes back to it. */
+function useTurn(isCovered: boolean): boolean {
+  const [isDue, setDue] = useState(!isCovered);
+  useEffect(() => {
+    if (isDue) return;
+    if (!isCovered) return setDue(true);
+    return clock.after(patience, () => void rested(patience).then(() => setDue(true)));
+  }, [isDue, isCovered]);
+  return isDue || !isCovered;
+}

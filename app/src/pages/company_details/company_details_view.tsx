@@ -1,6 +1,6 @@
 import { RoundTabIndicator, useCssVariables, usePassing, WrapperTabBar } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { CompanyAppBar } from './company_app_bar';
 import { CompanyBottomBar } from './company_bottom_bar';
 import type { CompanyDetailsController } from './company_details_controller';
@@ -25,6 +25,12 @@ export function CompanyDetailsView({ company }: Props) {
     () => followSections({ scroller: scroller.current!, tabBar: tabBar.current! }, company),
     [company, tabBar],
   );
+  // What lies below the first screen is drawn once that can be seen.
+  const [isSeen, setSeen] = useState(false);
+  useEffect(() => {
+    const frame = requestAnimationFrame(() => setSeen(true));
+    return () => cancelAnimationFrame(frame);
+  }, []);
 
   return (
     <div className={css.page}>
@@ -35,13 +41,17 @@ export function CompanyDetailsView({ company }: Props) {
         <div className={css.modules} data-guaranteed={hasServiceGuarantee(company.info) || undefined}>
           <ServiceGuarantee company={company} />
           <CompanyInfo company={company} />
-          <Works company={company} />
-          <Videos company={company} />
-          <Reviews company={company} />
-          <Unboxings company={company} />
-          <DesignTeam company={company} />
-          <Awards company={company} />
-          <Dynamics company={company} />
+          {isSeen && (
+            <>
+              <Works company={company} />
+              <Videos company={company} />
+              <Reviews company={company} />
+              <Unboxings company={company} />
+              <DesignTeam company={company} />
+              <Awards company={company} />
+              <Dynamics company={company} />
+            </>
+          )}
         </div>
       </div>
       <CompanyBottomBar contacts={company.contacts} />

@@ -1,11 +1,13 @@
 import { clock } from '@atrio/basics';
 import type { JsonMap } from '@atrio/network';
 import { PagedLoader } from '@atrio/toolkit';
+import { imageDefaults } from '@atrio/widgets';
 import { observable, observableShallow } from 'mobx';
 import type { ItemBannerModel } from '../../models/item_banner_model';
 import { ItemWorkModel } from '../../models/item_work_model';
 import { loadBanners } from '../../models/load_banners';
 import { jsonClient } from '../../network';
+import { firstContent } from '../../ui/first_content';
 import { type HomeTabItem, HomeTabList, ItemTypeHomeList, myHouseTab } from './home_model';
 
 /** With fewer paid works than this the recommended tab goes on with what the search finds. */
@@ -43,7 +45,8 @@ export class HomeFeed {
     const outcome = await this.list.refresh();
     // The paid works are there to be seen; what follows them may take its time.
     const goesOn = this.lead.length > 0 && this.source === 'new_search';
-    if (outcome !== 'superseded' && 'answer' in outcome && goesOn) void this.list.loadMore();
+    if (outcome !== 'superseded' && 'answer' in outcome && goesOn)
+      void firstContent.reached().then(() => this.list.loadMore());
     return outcome;
   }
 
@@ -116,12 +119,16 @@ export class HomeFeed {
 
   private loadBannerDataForLeft = async (bind: AbortSignal) => {
     const banners = await loadBanners(['ad_banner_focus', 'mobile_focus_ad'], bind);
-    if (banners) this.leftBanners = banners;
+    if (!banners) return;
+    this.leftBanners = banners;
+    if (banners[0]) imageDefaults.fetchAhead?.(banners[0].verticalImgUrl);
   };
 
   private loadBannerDataForRight = async (bind: AbortSignal) => {
     const banners = await loadBanners(['mobile_index_aggregate_fixedBanner'], bind);
-    if (banners) this.rightBanners = banners;
+    if (!banners) return;
+    this.rightBanners = banners;
+    if (banners[0]) imageDefaults.fetchAhead?.(banners[0].coverImg);
   };
 }
 

@@ -20,17 +20,20 @@ export function TopBannerVideo({ video, onTap }: TopBannerVideoProps) {
   const [isUnmuted, setIsUnmuted] = useState(false);
 
   useEffect(() => {
-    const made = createPlayer(video);
-    if (!made) return;
-    setPlayer(made);
+    let made: VideoPlayer | undefined;
     const sight = new IntersectionObserver(
-      (entries) => (entries.at(-1)!.intersectionRatio >= 0.8 ? made.play() : made.pause()),
+      (entries) => {
+        const isInView = entries.at(-1)!.intersectionRatio >= 0.8;
+        if (isInView && !made) setPlayer((made = createPlayer(video))); // a film is more than all else of the page
+        if (isInView) made?.play();
+        else made?.pause();
+      },
       { threshold: 0.8 },
     );
     sight.observe(root.current!);
     return () => {
       sight.disconnect();
-      made.dispose();
+      made?.dispose();
     };
   }, [video]);
 

@@ -56,12 +56,13 @@ export class TabsController extends BaseController {
     currentTab.index = 0;
     currentTab.coachMark = SpManager.getBool('ShowTabMask', true) ? 1 : undefined;
     FirebaseEvent.add('SYFWCS');
+    const listen = notificationManager.add.bind(notificationManager);
+    // A link may have asked for a tab already: home isn't made for it.
+    this.scope.own(listen('TabIndexSwitch', this, this.open));
+    this.scope.own(listen('TabSubPageSlide', this, (offset) => (this.homeOffset = offset)));
   }
 
   override onReady() {
-    const listen = notificationManager.add.bind(notificationManager);
-    this.scope.own(listen('TabIndexSwitch', this, this.open));
-    this.scope.own(listen('TabSubPageSlide', this, (offset) => (this.homeOffset = offset)));
     this.scope.own(reaction(() => userInfoManager.role, this.onBottomBarChange));
   }
 

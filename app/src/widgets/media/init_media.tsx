@@ -18,5 +18,8 @@ export function initMedia() {
   imageDefaults.didFail = (url) => {
     if (EnvConfig.imageLog) logE(`error-img: ${url}`);
   };
+  imageDefaults.fetchAhead = (url) => {
+    new Image().src = url;
+  };
   youtubeSettings.origin = import.meta.env.VITE_YOUTUBE_HOST || '/_stand_in/video_site';
 }

@@ -5,6 +5,8 @@ import type { Range } from './waterfall_layout';
 /** Drawn beyond the screen, in screens: at least so much while the list moves, and so much once it rests. */
 const moving = 0.5;
 const resting = 2;
+/** Of a new list, whose place on the screen isn't known yet. */
+const atFirst = 0.25;
 /** Pixels by which the range grows at a time: a card or two. */
 const step = 200;
 /** A list that is new, or has grown, gets so many milliseconds to show its pictures first. */
@@ -15,13 +17,14 @@ const patience = 500;
  * list rests, and during a scroll only for what is about to come into view.
  */
 export function useNearRange(root: RefObject<HTMLElement | null>, length: number): Range {
-  const [range, setRange] = useState<Range>(() => ({ from: -1, to: innerHeight * (1 + moving) }));
+  const [range, setRange] = useState<Range>(() => ({ from: -1, to: innerHeight * atFirst }));
   const follower = useRef<RangeFollower>(undefined);
   const first = useRef(range);
 
   useLayoutEffect(() => {
     const own = new RangeFollower(root.current!, first.current, setRange);
     follower.current = own;
+    own.follow(0); // the first frame shows the screen; what lies beyond it comes after that
     return () => own.end();
   }, [root]);
 
@@ -73,9 +76,9 @@ class RangeFollower {
   }
 
   /** Adds what is about to come into view. */
-  private follow(): void {
+  follow(more = moving): void {
     if (!this.canMeasure) return;
-    const { from, to } = this.near(moving);
+    const { from, to } = this.near(more);
     const { range } = this;
     if (from >= range.from && to <= range.to) return;
     const isElsewhere = from > range.to || to < range.from;

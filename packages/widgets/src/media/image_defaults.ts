@@ -9,4 +9,6 @@ export const imageDefaults: {
    * than an image document for each, and needs no request.
    */
   inline?: Readonly<Record<string, string>>;
+  /** Sends for a picture whose place is still to be drawn. */
+  fetchAhead?: (url: string) => void;
 } = {};

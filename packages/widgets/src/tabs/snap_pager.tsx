@@ -153,7 +153,7 @@ export function SnapPager(props: SnapPagerProps & PagerMoves) {
       onScrollEnd={onScrollEnd}
     >
       {pages.map((key, place) => (
-        <div key={key} inert={place !== current && key !== centre}>
+        <div key={key} className={css.page} inert={place !== current && key !== centre}>
           {isDrawn(place) && children[keys.indexOf(key)]}
         </div>
       ))}
