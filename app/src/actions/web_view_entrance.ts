@@ -32,7 +32,8 @@ export const WebViewEntrance = {
     return true;
   },
 
-  isQuotationUrl: (url: string): boolean => URL.canParse(url) && new URL(url).pathname === '/decorationfrom',
+  isQuotationUrl: (url: string): boolean =>
+    URL.canParse(url) && new URL(url).pathname.endsWith('/decorationfrom'),
 };
 
 /** Where an address leads on our own web site, for which those without a site are meant; '' for any other's. */

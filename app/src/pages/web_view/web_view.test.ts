@@ -1,3 +1,4 @@
+import { SpManager } from '@atrio/cache';
 import { launcher } from '@atrio/plugins';
 import { PageScope, routeManager, ToastManager } from '@atrio/toolkit';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
@@ -47,6 +48,14 @@ describe('a link', () => {
   ] as const)('%s opens inside the app', (url, page, args) => {
     WebViewEntrance.jump(url);
     expect(pushPage).toHaveBeenCalledExactlyOnceWith(page, args);
+  });
+
+  it('to a platform for testers is read below its own path', async () => {
+    await SpManager.init();
+    SpManager.setInt('Env', 2);
+    WebViewEntrance.jump(`${ownSite}/debug/theme/2`);
+    expect(pushPage).toHaveBeenCalledExactlyOnceWith('ThemeDetailPage', { themeId: '2' });
+    SpManager.remove('Env');
   });
 
   it('to a work opens it like all works', () => {

@@ -108,7 +108,8 @@ export class WebViewController extends BaseController {
 
   /** It would cover the quotation form. */
   onKeyboardOpen = () => {
-    if (URL.parse(this.model.pageUrl)?.pathname === '/decorationfrom/quotation') this.frame.scrollTo(400);
+    if (URL.parse(this.model.pageUrl)?.pathname.endsWith('/decorationfrom/quotation'))
+      this.frame.scrollTo(400);
   };
 }
 
