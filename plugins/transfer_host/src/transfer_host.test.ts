@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { createSocket } from 'node:dgram';
 import { once } from 'node:events';
-import { mkdtemp, readdir, readFile } from 'node:fs/promises';
+import { mkdtemp, readdir, readFile, rm } from 'node:fs/promises';
 import { createServer, request } from 'node:http';
 import { type AddressInfo, connect } from 'node:net';
 import { tmpdir } from 'node:os';
@@ -45,7 +45,8 @@ async function openRoom(name: string, { maxSize = 100 * MB, ...network } = {}) {
     room.close();
     await hosts[0].closed;
   };
-  endings.push(close, () => lines.close());
+  const tidyUp = () => rm(folder, { recursive: true });
+  endings.push(tidyUp, close, () => lines.close());
   return { room, messages, folder, link, uploads: `http://${home}:${uploadPort}`, close };
 }
 
