@@ -19,7 +19,7 @@ async function openPictures(page: Page) {
 }
 
 it('leads from the home page to pictures of a room, through the work of one, and back to it', async () => {
-  const page = await app.open();
+  const page = await app.open({ user: 'homeOwner' });
   await openPictures(page);
   await button(page, '空間').tap();
   await button(page, '廚房').tap();
@@ -46,8 +46,6 @@ it('leads from the home page to pictures of a room, through the work of one, and
   await card.getByRole('tab', { name: '廚房 · 1', selected: true }).waitFor();
 
   const like = card.getByRole('button', { name: '點讚' });
-  await like.tap();
-  await signIn(page);
   await like.tap();
   await expect.poll(() => like.getAttribute('aria-pressed')).toBe('true');
 

@@ -18,6 +18,8 @@ export type LayerOptions = {
   barrierColor?: string;
   /** False: what a sheet doesn't cover of the page below can be used meanwhile. */
   isModal?: boolean;
+  /** For a dialog or sheet without a heading. */
+  title?: string;
 };
 
 /** Asked when the user goes back; false keeps the layer open. */
@@ -50,6 +52,9 @@ export class Layer<Result = unknown> {
    */
   @observable accessor phase: 'entering' | 'shown' | 'leaving' | 'replaced' = 'entering';
 
+  /** What it is called: a page by its `PageTitle`, others by their first heading. */
+  @observable accessor title: string;
+
   private settle!: (result?: Result) => void;
 
   constructor(
@@ -65,6 +70,7 @@ export class Layer<Result = unknown> {
     this.isDismissible = options.isDismissible ?? true;
     this.barrierColor = options.barrierColor ?? 'rgb(0 0 0 / 54%)';
     this.isModal = options.isModal ?? true;
+    this.title = options.title ?? '';
     this.closed = new Promise((resolve) => {
       this.settle = resolve;
     });

@@ -1,6 +1,8 @@
 import { clock } from '@atrio/basics';
+import { autorun } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, Suspense, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useFocus } from './focus';
 import type { Layer } from './layer';
 import { LayerBoundary } from './layer_boundary';
 import type { LayerStack } from './layer_stack';
@@ -21,6 +23,7 @@ export const LayersView = observer(({ layers, broken }: LayersViewProps) => {
   const { mounted, top, usable } = layers;
   // A page that hides all below it needs no more: to make a long list inert takes longer than to open a page.
   const isReachable = (layer: Layer) => usable.includes(layer) || top?.isOpaque;
+  useEffect(() => nameWindow(layers), [layers]);
   return (
     <>
       {mounted.map((layer) => (
@@ -31,6 +34,7 @@ export const LayersView = observer(({ layers, broken }: LayersViewProps) => {
           broken={broken}
           isCovered={layers.isCovered(layer)}
           isInert={!isReachable(layer)}
+          isInFront={layer === usable[0]}
         />
       ))}
       <TapShield />
@@ -38,9 +42,24 @@ export const LayersView = observer(({ layers, broken }: LayersViewProps) => {
   );
 });
 
-type LayerViewProps = LayersViewProps & { layer: Layer; isCovered: boolean; isInert: boolean };
+/** The browser's window, tab and history tell which page is open. */
+function nameWindow(layers: LayerStack) {
+  const appName = document.title;
+  return autorun(() => {
+    const title = layers.open.findLast(({ kind }) => kind === 'page')?.title;
+    document.title = title ? `${title} · ${appName}` : appName;
+  });
+}
 
-const LayerView = observer(({ layer, layers, broken, isCovered, isInert }: LayerViewProps) => {
+type LayerViewProps = LayersViewProps & {
+  layer: Layer;
+  isCovered: boolean;
+  isInert: boolean;
+  /** The lowest layer that can be used: another one may lie over a part of it. */
+  isInFront: boolean;
+};
+
+const LayerView = observer(({ layer, layers, broken, isCovered, isInert, isInFront }: LayerViewProps) => {
   const root = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);
   const isPage = layer.kind === 'page';
@@ -48,6 +67,13 @@ const LayerView = observer(({ layer, layers, broken, isCovered, isInert }: Layer
   const isDue = useTurn(isCovered);
 
   useLayoutEffect(swallowTaps, [isLeaving]);
+  useFocus(content, isInFront);
+
+  useEffect(() => {
+    const element = content.current!;
+    if (!isPage) layer.title ||= element.querySelector('h1, h2, h3')?.textContent ?? '';
+    return autorun(() => layer.title && element.setAttribute('aria-label', layer.title));
+  }, [layer, isPage]);
 
   useEffect(() => {
     if (layer.phase === 'shown') return; // it was there before anything was drawn
@@ -77,7 +103,8 @@ const LayerView = observer(({ layer, layers, broken, isCovered, isInert }: Layer
         ref={content}
         className={css[layer.kind]}
         data-opaque={layer.isOpaque || undefined}
-        role={isPage ? undefined : 'dialog'}
+        {...(isPage ? { role: 'group' } : { role: 'dialog', 'aria-modal': layer.isModal })}
+        tabIndex={-1}
       >
         <LayerContext value={layer}>
           <LayerBoundary broken={broken}>

@@ -59,6 +59,7 @@ export class LoadManager {
       transition: 'fade',
       isDismissible: false,
       barrierColor: 'transparent',
+      title: text || '加載中...',
     });
   }
 }

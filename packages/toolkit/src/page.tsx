@@ -1,3 +1,4 @@
+import { autorun } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, type ReactNode, Suspense, useEffect, useState } from 'react';
 import { watchLifecycle } from './app_lifecycle';
@@ -12,6 +13,8 @@ type Part<Controller> = (controller: Controller) => ReactNode;
 /** What a page consists of; each part is drawn anew when the state it reads changes. */
 type PageParts<Controller> = ScaffoldStyle & {
   name: string;
+  /** What the page is called; for one without a `PageTitle`. */
+  title?: (controller: Controller) => string;
   /** Makes the controller; each opened page gets its own. */
   binding: () => Controller;
   appBar?: Part<Controller>;
@@ -26,6 +29,7 @@ type PageParts<Controller> = ScaffoldStyle & {
 /** Makes the component of a page. */
 export function BasePage<Controller extends BaseController>({
   name,
+  title,
   binding,
   appBar,
   body,
@@ -47,6 +51,10 @@ export function BasePage<Controller extends BaseController>({
 
   function Page(props: { arguments?: Record<string, unknown> }) {
     const controller = useController(name, binding, props.arguments);
+    useEffect(() => {
+      const { layer, isTab } = controller.scope;
+      if (title && layer && !isTab) return autorun(() => (layer.title = title(controller)));
+    }, [controller]);
     return (
       <PageScopeContext value={controller.scope}>
         <Scaffold

@@ -1,4 +1,4 @@
-import { hideKeyboard } from '@atrio/toolkit';
+import { hideKeyboard, PageTitle } from '@atrio/toolkit';
 import { ItemAppear, WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import type { RefObject } from 'react';
@@ -24,7 +24,7 @@ export const ArticleHead = ({ article: { detail } }: SectionProps) => (
   <>
     <WrapperCachedNetworkImage url={detail.coverImg.url} aspectRatio={detail.coverImg.aspectRatio} />
     <header className={css.head}>
-      <h1>{detail.name}</h1>
+      <PageTitle>{detail.name}</PageTitle>
       <p>
         <span className="line1">作者：{detail.author}</span>
         <WrapperImage name="icon/icon_fire" className={css.fire} />

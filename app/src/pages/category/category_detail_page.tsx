@@ -28,6 +28,7 @@ const chatFromType = 407;
 /** All that carries a label, under the labels and topics that are near to it. */
 export const CategoryDetailPage = BasePage({
   name: 'CategoryDetailPage',
+  title: ({ labelName }) => labelName,
   binding: () => new CategoryDetailController(),
   backgroundColor: 'var(--ground)',
   appBar: (category) => (

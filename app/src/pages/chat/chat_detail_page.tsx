@@ -1,4 +1,4 @@
-import { BasePage, u } from '@atrio/toolkit';
+import { BasePage, PageTitle, u } from '@atrio/toolkit';
 import { showSheet, WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { EnvConfig } from '../../settings/env_config';
@@ -41,12 +41,12 @@ export const ChatDetailPage = BasePage({
 type PartProps = { chat: ChatDetailController };
 
 const PeerName = observer(({ chat: { peer } }: PartProps) => (
-  <h1 className={css.name} data-online={peer.isOnline || undefined}>
+  <PageTitle className={css.name} data-online={peer.isOnline || undefined}>
     <span className="line1">
       {peer.user?.nickname}
       {EnvConfig.debug && 'debug'}
     </span>
-  </h1>
+  </PageTitle>
 ));
 
 const Actions = observer(({ chat }: PartProps) => {

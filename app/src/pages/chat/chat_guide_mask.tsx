@@ -10,6 +10,7 @@ export function showGuideMask(): Promise<boolean | undefined> {
     transition: 'fade',
     isDismissible: false,
     barrierColor: 'rgb(0 0 0 / 30%)',
+    title: '使用提示',
   });
   mask.guards.push(() => false);
   return mask.closed;
@@ -19,7 +20,7 @@ function ChatGuideMask({ onDone }: { onDone: () => void }) {
   const isDesigner = userInfoManager.role === 'Designer';
   const [step, setStep] = useState(0);
   return (
-    <div className={css.mask} role="dialog" aria-label="使用提示">
+    <div className={css.mask}>
       {step === 0 ? (
         <>
           <div className={css.peer}>

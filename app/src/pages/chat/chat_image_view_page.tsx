@@ -21,6 +21,7 @@ class ChatImageViewController extends BaseController {
 /** A picture of a chat over the whole screen. */
 export const ChatImageViewPage = BasePage({
   name: 'ChatImageViewPage',
+  title: () => '圖片',
   backgroundColor: 'transparent',
   binding: () => new ChatImageViewController(),
   body: (view) => (

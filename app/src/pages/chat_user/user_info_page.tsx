@@ -106,6 +106,7 @@ async function explainOnce(scope: PageScope, phone: HTMLElement): Promise<void> 
     const mask: Layer = layers.show(() => <UserInfoMask phone={phone} onDone={() => mask.close()} />, {
       kind: 'dialog',
       transition: 'fade',
+      title: '使用提示',
     });
   });
 }
@@ -114,7 +115,7 @@ async function explainOnce(scope: PageScope, phone: HTMLElement): Promise<void> 
 const UserInfoMask = ({ phone, onDone }: { phone: HTMLElement; onDone: () => void }) => {
   const { top, left, height } = phone.getBoundingClientRect();
   return (
-    <div className={css.mask} role="dialog" aria-label="使用提示">
+    <div className={css.mask}>
       <div className={css.sample} style={{ top: top + height / 2, left }}>
         <WrapperImage name="mask/mask_user_info" className={css.words} />
         {phone.textContent}

@@ -1,4 +1,4 @@
-import { u } from '@atrio/toolkit';
+import { PageTitle, u } from '@atrio/toolkit';
 import { WrapperImage } from '@atrio/widgets';
 import { IconChevronRight } from '@tabler/icons-react';
 import type { ReactNode } from 'react';
@@ -29,10 +29,10 @@ export function CompanyInfo({ company }: Props) {
   return (
     <>
       <CompanyModule section="基礎資訊" event="核心信息模塊" className={css.card}>
-        <h1 className={css.name}>
+        <PageTitle className={css.name}>
           <span className="line1">{info.name}</span>
           {info.isAd && <WrapperImage name="icon/icon_vip" size={u(32)} alt="VIP" />}
-        </h1>
+        </PageTitle>
         <Labels company={company} />
         <div data-section="整屋費用">
           <Fact

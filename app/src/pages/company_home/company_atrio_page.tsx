@@ -1,4 +1,4 @@
-import { BaseController, BasePage, u } from '@atrio/toolkit';
+import { BaseController, BasePage, PageTitle, u } from '@atrio/toolkit';
 import { NavBar, WrapperImage } from '@atrio/widgets';
 import { officialAccount } from '../../settings/official_account';
 import css from './company_atrio_page.module.css';
@@ -16,7 +16,7 @@ export const CompanyAtrioPage = BasePage({
       <WrapperImage name="company/company_atrio_header" className={css.header} />
       <div className={css.scroller}>
         <article className={css.card}>
-          <h1>Atrio環景</h1>
+          <PageTitle>Atrio環景</PageTitle>
           <p className={css.kind}>Atrio平台官方帳號</p>
           <p className={css.about}>
             Atrio室內設計是一家匯聚全台灣的設計公司、室內設 計作品、裝修知識及資訊的裝修媒介平台。以圖庫、文

@@ -1,4 +1,4 @@
-import { BasePage, u } from '@atrio/toolkit';
+import { BasePage, PageTitle, u } from '@atrio/toolkit';
 import {
   ExpandableTextWithIcon,
   NavBar,
@@ -48,7 +48,7 @@ const AppBar = observer(({ home }: HomeProps) => {
     <div ref={bar} className={css.barPlace}>
       <NavBar
         className={css.bar}
-        middle={<h1 className={css.title}>{info?.name}</h1>}
+        middle={<PageTitle className={css.title}>{info?.name}</PageTitle>}
         actions={
           info && (
             <>

@@ -1,4 +1,4 @@
-import { BaseController, BasePage, u } from '@atrio/toolkit';
+import { BaseController, BasePage, PageTitle, u } from '@atrio/toolkit';
 import { WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import css from './consult_result_page.module.css';
 
@@ -12,7 +12,7 @@ export const ConsultResultPage = BasePage({
     <>
       <div className={css.panel}>
         <WrapperImage name="hint_success" size={u(112)} />
-        <h1>諮詢成功</h1>
+        <PageTitle>諮詢成功</PageTitle>
       </div>
       <button type="button" className={css.back} onClick={result.onNavigationBackClick}>
         返回

@@ -1,5 +1,5 @@
 import { digitsOnly } from '@atrio/basics';
-import { BasePage } from '@atrio/toolkit';
+import { BasePage, PageTitle } from '@atrio/toolkit';
 import { Tags, WrapperAppBar, WrapperTextField } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
@@ -32,7 +32,7 @@ const Form = observer(({ decoration }: { decoration: DecorationController }) => 
   return (
     <div className={css.form}>
       <header>
-        <h1>裝修檔案</h1>
+        <PageTitle>裝修檔案</PageTitle>
         <p>填寫房屋信息與喜好，{'\n'}會爲您精準推薦優質作品及設計師</p>
       </header>
       <Part title="房屋所在地" isRequired>

@@ -1,4 +1,4 @@
-import { u } from '@atrio/toolkit';
+import { PageTitle, u } from '@atrio/toolkit';
 import { AssetIcon, useCssVariables, WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import css from './find_style_app_bar.module.css';
@@ -27,7 +27,7 @@ export const FindStyleAppBar = observer(({ findStyle }: { findStyle: FindStyleCo
         title={
           <div className={css.layers}>
             <div className={css.title} inert={!isTitle}>
-              <h1>找風格</h1>
+              <PageTitle>找風格</PageTitle>
               <button type="button" aria-label="搜索" onClick={onSearchTap}>
                 <AssetIcon src="/assets/images/common/icon_search_q.webp" size={u(48)} />
               </button>

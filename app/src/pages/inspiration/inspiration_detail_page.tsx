@@ -1,4 +1,4 @@
-import { BasePage, layers, u, useLayer } from '@atrio/toolkit';
+import { BasePage, layers, PageTitle, u, useLayer } from '@atrio/toolkit';
 import { BubbleBox, ScrollingList, WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
@@ -69,7 +69,7 @@ const Header = observer(({ page }: PageProps) => {
     <header className={css.header}>
       <CompanyLogo url={board.ownerAvatar} size={96} />
       <div className={css.name} data-editing={isEditing}>
-        <h1 className="line2">{board.name}</h1>
+        <PageTitle className="line2">{board.name}</PageTitle>
         {!isEditing && (
           <button type="button" aria-label="編輯靈感集" onClick={page.onEditTap}>
             <WrapperImage name="inspiration/edit" size={u(48)} />

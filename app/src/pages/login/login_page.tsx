@@ -8,6 +8,7 @@ import css from './login_page.module.css';
 /** The one screen on which home owners and designers sign in. It closes with true when somebody has. */
 export const LoginPage = BasePage({
   name: 'LoginPage',
+  title: () => '登入',
   binding: () => new LoginController(),
   appBar: (login) => (
     <NavBar

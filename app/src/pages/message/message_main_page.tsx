@@ -14,6 +14,7 @@ type CentreProps = { centre: MessageMainController };
 /** All that others and the platform tell the user, in five lists. */
 export const MessageMainPage = BasePage({
   name: 'MessageMainPage',
+  title: () => '消息',
   binding: () => new MessageMainController(),
   backgroundColor: 'var(--ground)',
   appBar: (centre) => <NavBar middle={<Tabs centre={centre} />} />,

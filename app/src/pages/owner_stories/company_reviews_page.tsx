@@ -1,4 +1,4 @@
-import { BaseController, BasePage, u } from '@atrio/toolkit';
+import { BaseController, BasePage, PageTitle, u } from '@atrio/toolkit';
 import { Bone, RefreshNotifier, ScrollingList, Skeleton, WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import { CompanyCommentModel } from '../../models/company_details_model';
 import { CommentItem } from './comment_item';
@@ -25,7 +25,7 @@ export const CompanyReviewsPage = BasePage({
           <WrapperImage name="icon/icon_close" size={u(32)} color="var(--ink3)" />
         </button>
       }
-      title={<h1 className="fw5">業主評價</h1>}
+      title={<PageTitle className="fw5">業主評價</PageTitle>}
     />
   ),
   body: ({ list }) => (

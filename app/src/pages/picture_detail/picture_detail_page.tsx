@@ -11,6 +11,7 @@ type PageProps = { page: PictureDetailController };
 /** Pictures below each other, each with those of its work beside it. */
 export const PictureDetailPage = BasePage({
   name: 'PictureDetailPage',
+  title: () => '圖片',
   binding: () => new PictureDetailController(),
   backgroundColor: '#1a1a1a',
   extendBodyBehindAppBar: true,

@@ -24,6 +24,7 @@ class PlainPicturesController extends BaseController {
 /** Pictures of which nothing is known but their addresses, over the whole screen. */
 export const ImageBrowserWithDefaultBar = BasePage({
   name: 'ImageBrowserWithDefaultBar',
+  title: () => '圖片',
   backgroundColor: 'transparent',
   binding: () => new PlainPicturesController(),
   body: (pictures) => (

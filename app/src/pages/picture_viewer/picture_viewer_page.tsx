@@ -12,6 +12,7 @@ import css from './picture_viewer_page.module.css';
 /** Pictures from a board or a history over the whole screen. */
 export const PictureViewerPage = BasePage({
   name: 'PictureViewerPage',
+  title: () => '圖片',
   backgroundColor: 'transparent',
   binding: () => new PictureViewerController(),
   body: (viewer) =>

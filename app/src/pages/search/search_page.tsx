@@ -13,6 +13,7 @@ type SearchProps = { search: SearchController };
 /** The app's one search: what is offered, then what is found; suggestions lie over both while one types. */
 export const SearchPage = BasePage({
   name: 'SearchPage',
+  title: () => '搜索',
   binding: () => new SearchController(),
   backgroundColor: '#fff',
   appBar: (search) => (

@@ -6,6 +6,7 @@ import css from './guide_page.module.css';
 /** Four pictures that say what the app is for; shown once. */
 export const GuidePage = BasePage({
   name: 'GuidePage',
+  title: () => '歡迎',
   binding: () => new GuideController(),
   body: (guide) => (
     <>

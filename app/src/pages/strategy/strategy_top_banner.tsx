@@ -1,3 +1,4 @@
+import { PageTitle } from '@atrio/toolkit';
 import { WrapperCachedNetworkImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import type { Ref } from 'react';
@@ -10,7 +11,7 @@ type TopBannerProps = { strategy: StrategyController; ref: Ref<HTMLElement> };
 
 export const TopBanner = observer(({ strategy, ref }: TopBannerProps) => (
   <header ref={ref} className={css.header}>
-    <h1>實用裝修攻略：跟著裝潢不踩雷</h1>
+    <PageTitle>實用裝修攻略：跟著裝潢不踩雷</PageTitle>
     <div className={css.banners}>
       {strategy.bannerList.map((banner, index) => (
         <button

@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react';
+import { useCover } from '@atrio/toolkit';
+import { type ReactNode, useRef } from 'react';
 import css from './coach_marks.module.css';
 import { TabBarItem } from './tab_bar_item';
 import { collectionNickname } from './tab_model';
@@ -38,25 +39,29 @@ export const CoachMark2 = ({ tabs }: MarkProps) => (
 type MaskProps = MarkProps & { highlighted: string[]; onTap: () => void; children: ReactNode };
 
 /** Darkens everything but the tabs that are pointed to. */
-const Mask = ({ tabs, highlighted, onTap, children }: MaskProps) => (
-  <div className={css.mask} role="dialog" aria-label="使用提示">
-    <button type="button" className={css.done} onClick={onTap}>
-      我知道了
-    </button>
-    <div className={css.pointers}>{children}</div>
-    <div className={css.bar}>
-      {tabs.items.map((item) => (
-        <div key={item.type} className={css.slot}>
-          {highlighted.includes(item.type) && (
-            <div className={css.spot}>
-              <TabBarItem
-                item={item.type === 'Collection' ? { ...item, label: collectionNickname } : item}
-                isSelected
-              />
-            </div>
-          )}
-        </div>
-      ))}
+const Mask = ({ tabs, highlighted, onTap, children }: MaskProps) => {
+  const mask = useRef<HTMLDivElement>(null);
+  useCover(mask, { shows: highlighted[0] });
+  return (
+    <div ref={mask} className={css.mask} role="dialog" aria-modal aria-label="使用提示" tabIndex={-1}>
+      <button type="button" className={css.done} onClick={onTap}>
+        我知道了
+      </button>
+      <div className={css.pointers}>{children}</div>
+      <div className={css.bar}>
+        {tabs.items.map((item) => (
+          <div key={item.type} className={css.slot}>
+            {highlighted.includes(item.type) && (
+              <div className={css.spot}>
+                <TabBarItem
+                  item={item.type === 'Collection' ? { ...item, label: collectionNickname } : item}
+                  isSelected
+                />
+              </div>
+            )}
+          </div>
+        ))}
+      </div>
     </div>
-  </div>
-);
+  );
+};

@@ -60,6 +60,9 @@ export class TabsController extends BaseController {
     // A link may have asked for a tab already: home isn't made for it.
     this.scope.own(listen('TabIndexSwitch', this, this.open));
     this.scope.own(listen('TabSubPageSlide', this, (offset) => (this.homeOffset = offset)));
+    const { layer } = this.scope;
+    const label = () => this.items[this.selectedIndex]?.label ?? '';
+    if (layer) this.scope.own(reaction(label, (title) => (layer.title = title), { fireImmediately: true }));
   }
 
   override onReady() {

@@ -1,4 +1,4 @@
-import { BasePage } from '@atrio/toolkit';
+import { BasePage, PageTitle } from '@atrio/toolkit';
 import { ExpandableTextOneLine, NavBar, showSheet, WrapperCachedNetworkImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { FirebaseEvent } from '../../statistics/firebase_event';
@@ -59,7 +59,7 @@ function share({ shareModel }: ThemeDetailController) {
 
 const Header = ({ theme: { detail } }: ThemeProps) => (
   <header className={css.header}>
-    <h1>{detail.title}</h1>
+    <PageTitle>{detail.title}</PageTitle>
     <ExpandableTextOneLine
       text={detail.intro}
       maxLines={2}

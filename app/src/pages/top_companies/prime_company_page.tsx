@@ -1,4 +1,4 @@
-import { BasePage, u } from '@atrio/toolkit';
+import { BasePage, PageTitle, u } from '@atrio/toolkit';
 import { ButtonsTabBar, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { ItemCompany } from '../../widgets/cards/item_company';
@@ -16,7 +16,9 @@ export const PrimeCompanyPage = BasePage({
   binding: () => new PrimeCompanyController(),
   backgroundColor: '#f2f2f2',
   extendBodyBehindAppBar: true,
-  appBar: (prime) => <TopCompaniesAppBar page={prime} title={<h1 className={css.title}>優選公司</h1>} />,
+  appBar: (prime) => (
+    <TopCompaniesAppBar page={prime} title={<PageTitle className={css.title}>優選公司</PageTitle>} />
+  ),
   body: (prime) => (
     <div className={css.page}>
       <TopCompaniesView page={prime} header={<Header />} bar={<RegionAndLabels prime={prime} />} hasMore>

@@ -14,6 +14,7 @@ type PageProps = { page: RankingCompanyController };
 /** The best companies of a region by popularity, service or style. */
 export const RankingCompanyPage = BasePage({
   name: 'RankingCompanyPage',
+  title: () => '設計師榜',
   binding: () => new RankingCompanyController(),
   backgroundColor: 'var(--ground)',
   extendBodyBehindAppBar: true,

@@ -1,3 +1,4 @@
+import { PageTitle } from '@atrio/toolkit';
 import {
   ExpandableTextOneLine,
   ItemAppear,
@@ -19,7 +20,7 @@ type VideoProps = { video: VideoDetailController };
 
 export const VideoInfo = ({ bean }: BeanProps) => (
   <header className={css.info}>
-    <h1 className="line2">{bean.title}</h1>
+    <PageTitle className="line2">{bean.title}</PageTitle>
     <p>
       <span className="line1">{bean.labelStr}</span>
       <Count icon="icon/icon_watch" label="觀看" size={32} count={bean.watchCount} />

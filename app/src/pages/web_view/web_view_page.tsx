@@ -1,4 +1,4 @@
-import { BasePage } from '@atrio/toolkit';
+import { BasePage, PageTitle } from '@atrio/toolkit';
 import { AssetIcon, showSheet, useCssVariables, WebView, WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
@@ -56,7 +56,7 @@ const WebViewBar = observer(({ page }: PageProps) => {
     <div ref={bar} className={css.frame} data-clear={!model.isBarSolid || undefined}>
       <WrapperAppBar
         className={css.bar}
-        title={<h1 className={css.title}>{model.title}</h1>}
+        title={<PageTitle className={css.title}>{model.title}</PageTitle>}
         leading={
           <>
             <button type="button" className={css.button} aria-label="返回" onClick={page.onBackTap}>

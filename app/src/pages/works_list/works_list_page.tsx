@@ -25,6 +25,7 @@ type ListProps = { list: WorksListController };
 /** All works, sorted and filtered. Those of one company are on the `WorkListPage`. */
 export const WorksListPage = BasePage({
   name: 'WorksListPage',
+  title: () => '整屋案例',
   binding: () => new WorksListController(),
   backgroundColor: 'var(--ground)',
   appBar: (list) => (

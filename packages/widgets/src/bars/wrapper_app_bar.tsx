@@ -1,4 +1,4 @@
-import { layers, u, useLayer } from '@atrio/toolkit';
+import { layers, PageTitle, u, useLayer } from '@atrio/toolkit';
 import type { ReactNode } from 'react';
 import { WrapperImage } from '../media/wrapper_image';
 import css from './wrapper_app_bar.module.css';
@@ -44,7 +44,7 @@ export function WrapperAppBar({
     <div className={`${css.bar} ${className}`}>
       {flexibleSpace && <div className={css.space}>{flexibleSpace}</div>}
       <div className={css.leading}>{leading ?? (automaticallyImplyLeading && back)}</div>
-      {typeof title === 'string' ? <h1 className={css.title}>{title}</h1> : <div>{title}</div>}
+      {typeof title === 'string' ? <PageTitle className={css.title}>{title}</PageTitle> : <div>{title}</div>}
       <div className={css.actions}>{actions}</div>
     </div>
   );

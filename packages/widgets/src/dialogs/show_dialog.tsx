@@ -10,6 +10,8 @@ type Options = {
   isDismissible?: boolean;
   /** What lies between it and the page below. */
   barrierColor?: string;
+  /** What it is called, unless it has a heading. */
+  title?: string;
 };
 
 /** A dialog in the middle, or wherever its content places itself. */

@@ -1,4 +1,4 @@
-import { layers, useLayer } from '@atrio/toolkit';
+import { layers, PageTitle, useLayer } from '@atrio/toolkit';
 import { useEffect, useRef } from 'react';
 import { CropGestures } from './crop_gestures';
 import css from './picture_cropper.module.css';
@@ -35,7 +35,7 @@ function PictureCropper({ picture }: { picture: HTMLImageElement }) {
         <button type="button" onClick={() => layer?.close()}>
           取消
         </button>
-        <h1>編輯</h1>
+        <PageTitle>編輯</PageTitle>
         <button
           type="button"
           className="brand"

@@ -14,7 +14,7 @@ type DropDownHeaderProps = {
 export const DropDownHeader = observer(({ controller, look = 'plain', onTap }: DropDownHeaderProps) => {
   const Arrow = look === 'plain' ? IconCaretDownFilled : IconChevronDown;
   return (
-    <div className={css.header} data-look={look}>
+    <div className={css.header} data-look={look} data-menus>
       {controller.titles.map((title, menu) => {
         const { text, isHighlighted } = controller.statuses[menu];
         return (

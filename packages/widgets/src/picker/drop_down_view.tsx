@@ -1,4 +1,4 @@
-import { swallowTaps, useLayer } from '@atrio/toolkit';
+import { swallowTaps, useCover, useLayer } from '@atrio/toolkit';
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import type { DropDownController } from './drop_down_controller';
@@ -19,11 +19,12 @@ export const DropDownView = observer(({ controller, top, panels, onMaskDrag }: D
   const { openMenu } = controller;
   const [drawnMenu, setDrawnMenu] = useState(openMenu); // outlives the open one by its way out
   if (openMenu !== undefined && openMenu !== drawnMenu) setDrawnMenu(openMenu);
-  const view = useRef<HTMLDivElement>(null);
+  const view = useRef<HTMLElement>(null);
   const isOpen = controller.isExpanded;
   const layer = useLayer();
 
   useLayoutEffect(swallowTaps, [openMenu]);
+  useCover(view, { shows: openMenu, free: '[data-menus]' });
 
   useLayoutEffect(() => {
     if (!isOpen || !layer) return;
@@ -40,7 +41,15 @@ export const DropDownView = observer(({ controller, top, panels, onMaskDrag }: D
 
   if (drawnMenu === undefined) return null;
   return (
-    <div ref={view} className={css.view} style={{ top }} data-closing={!isOpen || undefined} inert={!isOpen}>
+    <section
+      ref={view}
+      className={css.view}
+      style={{ top }}
+      data-closing={!isOpen || undefined}
+      inert={!isOpen}
+      aria-label={controller.titles[drawnMenu]}
+      tabIndex={-1}
+    >
       {/* biome-ignore lint/a11y: the title closes the menu as well */}
       <div className={css.mask} onClick={() => controller.hide()} onTouchMove={onMaskDrag} />
       <div
@@ -52,6 +61,6 @@ export const DropDownView = observer(({ controller, top, panels, onMaskDrag }: D
       >
         {panels[drawnMenu]}
       </div>
-    </div>
+    </section>
   );
 });

@@ -1,0 +1,53 @@
+import { type RefObject, useLayoutEffect, useRef } from 'react';
+import { keyboard } from './keyboard';
+
+/**
+ * What comes to the front takes the focus, unless something in it has it already. Who comes back to it finds the
+ * focus where it was; only a field doesn't bring up the on-screen keyboard again.
+ */
+export function useFocus(place: RefObject<HTMLElement | null>, isInFront: boolean) {
+  const last = useRef<HTMLElement>(undefined);
+  useLayoutEffect(() => {
+    const element = place.current;
+    if (!isInFront || !element) return;
+    const focused = () => element.contains(document.activeElement) && (document.activeElement as HTMLElement);
+    if (!focused()) last.current?.focus({ preventScroll: true });
+    if (!focused()) element.focus({ preventScroll: true });
+    return () => {
+      last.current = (!keyboard.isOpen && focused()) || undefined;
+    };
+  }, [place, isInFront]);
+}
+
+type Cover = {
+  /** What is open; another menu in the same place takes the focus anew. */
+  shows: unknown;
+  /** A selector: what can still be used beside it. */
+  free?: string;
+};
+
+/** For what lies over a part of its page while it `shows` something: what is beneath can't be read or reached. */
+export function useCover(view: RefObject<HTMLElement | null>, { shows, free }: Cover) {
+  useLayoutEffect(() => {
+    const element = view.current;
+    if (shows === undefined || !element) return;
+    const opener = document.activeElement as HTMLElement | null;
+    const shut = shutBeside(element, free);
+    if (!element.contains(opener)) element.focus({ preventScroll: true });
+    return () => {
+      for (const one of shut) one.inert = false;
+      const isFocusLost =
+        document.activeElement === document.body || element.contains(document.activeElement);
+      if (isFocusLost) opener?.focus({ preventScroll: true });
+    };
+  }, [view, shows, free]);
+}
+
+function shutBeside(element: Element, free = ':not(*)', parent = element.parentElement!): HTMLElement[] {
+  return ([...parent.children] as HTMLElement[]).flatMap((one) => {
+    if (one === element || one.inert || one.matches(free)) return [];
+    if (one.querySelector(free)) return shutBeside(element, free, one);
+    one.inert = true;
+    return [one];
+  });
+}
