@@ -31,7 +31,7 @@ describe('the log', () => {
       await time.advance(1);
     }
     end();
-    expect(draws).toBeLessThan(13);
+    expect(draws).toBeLessThan(8);
     expect(messages).toBe(1001);
     const { logs } = consoleManager;
     expect([logs.length, logs[0].text, logs.at(-1)?.text]).toEqual([1000, 'record 1', 'record 1000']);

@@ -2,7 +2,7 @@ import { clock } from '@atrio/basics';
 import { createAtom } from 'mobx';
 
 /** Milliseconds. Nobody reads faster than that. */
-const pause = 100;
+const pause = 200;
 
 /** Tells of changes a few times a second, however many there are, so that the app under the toolbox keeps its pace. */
 export class CalmAtom {

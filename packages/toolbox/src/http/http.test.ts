@@ -60,7 +60,7 @@ describe('the store', () => {
       await time.advance(1000 / 60);
     }
     end();
-    expect(draws).toBeLessThan(12);
+    expect(draws).toBeLessThan(8);
     for (let i = 0; i < 60; i++) store.loadNextPage();
     expect(new Set(store.pagedRequests.map(({ id }) => id)).size).toBe(500);
   });
