@@ -9,32 +9,38 @@ const lineHeight = 24;
 /** So much is drawn beyond either end of the screen. */
 const ahead = 240;
 
+const heightOf = (entries: LogEntry[]) =>
+  entries.reduce((height, { lineCount }) => height + lineCount * lineHeight, 0);
+
 /**
  * Records in their colours, of which only those near the window are drawn. It begins at its end and stays there
- * while more arrive, unless somebody has scrolled up to read.
+ * while more arrive. Who has scrolled up reads on undisturbed, also while the oldest records go.
  */
 export function LogList({ entries }: { entries: LogEntry[] }) {
   const box = useRef<HTMLDivElement>(null);
   const isAtEnd = useRef(true);
+  const last = useRef(entries);
   const [from, setFrom] = useState(0);
   const to = from + screenHeight() + 2 * ahead;
 
-  const follow = () => {
-    const { scrollTop, clientHeight, scrollHeight } = box.current!;
+  const follow = ({ scrollTop, clientHeight, scrollHeight }: HTMLElement) => {
     isAtEnd.current = scrollHeight - scrollTop - clientHeight < lineHeight;
     setFrom((Math.floor(scrollTop / ahead) - 1) * ahead);
   };
 
   useLayoutEffect(() => {
-    if (!isAtEnd.current) return;
-    box.current!.scrollTop = box.current!.scrollHeight;
-    follow();
+    const scroller = box.current!;
+    const gone = last.current.slice(0, Math.max(0, last.current.indexOf(entries[0])));
+    last.current = entries;
+    if (isAtEnd.current) scroller.scrollTop = scroller.scrollHeight;
+    else scroller.scrollTop -= heightOf(gone);
+    follow(scroller);
   }, [entries]);
 
   let [above, below] = [0, 0];
   let bottom = 0;
-  const shown = entries.filter(({ lineCount }) => {
-    const height = lineCount * lineHeight;
+  const shown = entries.filter((entry) => {
+    const height = heightOf([entry]);
     bottom += height;
     const isAbove = bottom <= from;
     const isBelow = bottom - height >= to;
@@ -43,9 +49,13 @@ export function LogList({ entries }: { entries: LogEntry[] }) {
     return !isAbove && !isBelow;
   });
 
-  // Not one tall box: the browser keeps the row in place that is being read when the oldest ones go.
   return (
-    <div ref={box} className={css.list} onScroll={follow} onPointerDown={hideKeyboard}>
+    <div
+      ref={box}
+      className={css.list}
+      onScroll={({ currentTarget }) => follow(currentTarget)}
+      onPointerDown={hideKeyboard}
+    >
       <div style={{ height: above }} />
       {shown.map((entry) => (
         <Row key={entry.id} entry={entry} />
@@ -56,11 +66,11 @@ export function LogList({ entries }: { entries: LogEntry[] }) {
 }
 
 const Row = memo(({ entry }: { entry: LogEntry }) => (
-  <p className={css.row}>
+  <div className={css.row}>
     {parseAnsi(entry.text).map(({ text, foreground, background }, index) => (
       <span key={index} style={{ color: foreground, background }}>
         {text}
       </span>
     ))}
-  </p>
+  </div>
 ));

@@ -17,21 +17,21 @@ const actions = (
   </>
 );
 
+function loadWhenNear({ scrollHeight, scrollTop, clientHeight }: HTMLElement) {
+  if (scrollHeight - scrollTop - clientHeight < near) httpContainer.loadNextPage();
+}
+
 /** The app's requests, newest first. */
 export const HttpPanel = observer(() => {
   const list = useRef<HTMLDivElement>(null);
   const { pagedRequests } = httpContainer;
 
-  const loadWhenNear = () => {
-    const { scrollHeight, scrollTop, clientHeight } = list.current!;
-    if (scrollHeight - scrollTop - clientHeight < near) httpContainer.loadNextPage();
-  };
-  useEffect(loadWhenNear);
+  useEffect(() => loadWhenNear(list.current!));
   useEffect(() => httpContainer.resetPaging, []);
 
   return (
     <ConsolePanel actions={actions}>
-      <div ref={list} className={css.list} onScroll={loadWhenNear}>
+      <div ref={list} className={css.list} onScroll={({ currentTarget }) => loadWhenNear(currentTarget)}>
         {pagedRequests.length ? (
           pagedRequests.map((entry) => <ResponseCard key={entry.id} entry={entry} />)
         ) : (
