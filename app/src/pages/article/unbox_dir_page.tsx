@@ -10,7 +10,7 @@ class UnboxDirController extends BaseController {
   /** Closes the directory and tells the article where to go. */
   choose(anchor: string, dv_from: '標題' | '圖片'): void {
     FirebaseEvent.add('MLY_NR_DJ', { parameters: { dv_from } });
-    this.scope.close(anchor);
+    this.pop(anchor);
   }
 }
 

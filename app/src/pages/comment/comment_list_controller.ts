@@ -40,7 +40,7 @@ export class CommentListController extends BaseController {
   private commentCount = 0;
 
   override onBackPress(): boolean {
-    this.scope.close(this.commentCount);
+    this.pop(this.commentCount);
     return false;
   }
 

@@ -31,7 +31,7 @@ export class LoginController extends BaseController {
 
   onBackClick = () => {
     FirebaseEvent.add('DZ_GBDJ');
-    this.scope.close();
+    this.pop();
   };
 
   onTabBarSwitch = (index: number) => {
@@ -84,7 +84,7 @@ export class LoginController extends BaseController {
     );
     if (!user) return;
     beginSession(user);
-    this.scope.close(true);
+    this.pop(true);
     jumpPhoneVerifyPage(user);
   }
 }

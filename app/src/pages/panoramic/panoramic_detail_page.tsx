@@ -7,12 +7,12 @@ import css from './panoramic_detail_page.module.css';
 export const PanoramicDetailPage = BasePage({
   name: 'PanoramicDetailPage',
   binding: () => new PanoramicDetailController(),
-  body: ({ frame, scope }) => (
+  body: (page) => (
     <>
       <div className={css.view}>
-        <WebView frame={frame} title="720˚環景" />
+        <WebView frame={page.frame} title="720˚環景" />
       </div>
-      <button type="button" className={css.back} aria-label="返回" onClick={() => scope.close()}>
+      <button type="button" className={css.back} aria-label="返回" onClick={() => page.pop()}>
         <WrapperImage name="icon/icon_back_round" />
       </button>
     </>

@@ -1,4 +1,4 @@
-import { BasePage, CommonStatePage, u } from '@atrio/toolkit';
+import { BasePage, PageStateEmpty, u } from '@atrio/toolkit';
 import { NavBar, type RefreshNotifier, ScrollingList, WrapperImage, WrapperTextField } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
@@ -105,9 +105,7 @@ const Tiles = ({ page, ...list }: TilesProps) => (
     gap="8px"
     rowGap="10px"
     skeleton={<SendMessageSkeleton />}
-    empty={
-      <CommonStatePage imagePath="/assets/images/placeholder/placeholder_empty_data.webp" text="暫無數據" />
-    }
+    empty={<PageStateEmpty />}
   >
     {(work) => <Tile page={page} work={work} />}
   </ScrollingList>

@@ -1,4 +1,4 @@
-import { BaseController, BasePage, CommonStatePage, ToastManager, u } from '@atrio/toolkit';
+import { BaseController, BasePage, PageStateEmpty, ToastManager, u } from '@atrio/toolkit';
 import { RefreshNotifier, ScrollingList, WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { WorksItem } from '../../widgets/cards/works_item';
@@ -66,12 +66,7 @@ export const SendWorksUserPage = BasePage({
       gap="8px"
       rowGap="10px"
       skeleton={<SendMessageSkeleton />}
-      empty={
-        <CommonStatePage
-          imagePath="/assets/images/placeholder/placeholder_empty_data.svg"
-          text="暫無收藏數據"
-        />
-      }
+      empty={<PageStateEmpty text="暫無收藏數據" />}
     >
       {(item) => (
         <WorksItem

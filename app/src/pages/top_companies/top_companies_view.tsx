@@ -1,4 +1,4 @@
-import { CommonStatePage, u } from '@atrio/toolkit';
+import { PageStateEmpty, u } from '@atrio/toolkit';
 import {
   showSheet,
   useBeginning,
@@ -85,8 +85,5 @@ export const TopCompaniesView = observer(({ page, header, bar, hasMore, children
 
 /** What stands there where no company of the region is on the list. */
 export const NoCompanies = () => (
-  <CommonStatePage
-    imagePath="/assets/images/placeholder/placeholder_empty_data.webp"
-    text={'非常遺憾=。=\n當前該地區暫無上榜設計公司\n您可以看看其他周邊地區喲~'}
-  />
+  <PageStateEmpty text={'非常遺憾=。=\n當前該地區暫無上榜設計公司\n您可以看看其他周邊地區喲~'} />
 );

@@ -58,7 +58,7 @@ export class WebViewController extends BaseController {
     else this.close();
   };
 
-  close = () => this.scope.close();
+  close = () => this.pop();
 
   openInBrowser = () => openLink(this.model.pageUrl);
 
