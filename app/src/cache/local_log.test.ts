@@ -1,7 +1,7 @@
 import { SpManager } from '@atrio/cache';
-import { logBoxN, logD, logI, logWrapper } from '@atrio/log_wrapper';
+import { type LogData, logBoxN, logD, logI, logWrapper } from '@atrio/log_wrapper';
 import { expect, test } from 'vitest';
-import { LocalLogFilter, LocalLogOutput, type LogData } from './local_log';
+import { LocalLogFilter, LocalLogOutput } from './local_log';
 
 test('each kind of record has its own switch, and all are off at first', async () => {
   await SpManager.init();

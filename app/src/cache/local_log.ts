@@ -1,5 +1,12 @@
 import { SpManager } from '@atrio/cache';
-import { CustomOutput, type Level, type LogFilter, type LogOutput, type LogRecord } from '@atrio/log_wrapper';
+import {
+  CustomOutput,
+  type Level,
+  type LogData,
+  type LogFilter,
+  type LogOutput,
+  type LogRecord,
+} from '@atrio/log_wrapper';
 
 /** Event lines begin with it; they have a developer switch of their own. */
 const eventMark = '✉️';
@@ -12,15 +19,6 @@ export class LocalLogFilter implements LogFilter {
       return SpManager.getBool('UploadEventLocal');
     return SpManager.getBool('DebugLogPrint');
   }
-}
-
-/** A record as the developer toolbox's console shows it. */
-export interface LogData {
-  /** Counts the records kept, from 0. */
-  id: number;
-  level: Level;
-  /** With its colour codes. */
-  text: string;
 }
 
 /** Writes records to the day file and hands them to the toolbox's console, once it has set `addLog`. */

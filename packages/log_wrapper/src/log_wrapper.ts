@@ -14,6 +14,15 @@ export interface LogFilter {
   shouldLog(record: LogRecord): boolean;
 }
 
+/** A printed record as one text. */
+export interface LogData {
+  /** Counts the records, from 0. */
+  id: number;
+  level: Level;
+  /** With its colour codes. */
+  text: string;
+}
+
 export interface LogOutput {
   output(event: { level: Level; lines: string[] }): void;
 }

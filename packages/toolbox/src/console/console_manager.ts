@@ -1,5 +1,6 @@
+import type { LogData } from '@atrio/log_wrapper';
 import { CalmAtom } from '../core/calm_atom';
-import { type LogData, LogEntry } from './log_entry';
+import { LogEntry } from './log_entry';
 
 const limit = 1000;
 

@@ -1,12 +1,5 @@
 import { clock, formatDate } from '@atrio/basics';
-import { type Level, withoutColors } from '@atrio/log_wrapper';
-
-export type LogData = {
-  id: number;
-  level: Level;
-  /** With its colour codes. */
-  text: string;
-};
+import { type Level, type LogData, withoutColors } from '@atrio/log_wrapper';
 
 /** A record of the log, and when it came. */
 export class LogEntry implements LogData {

@@ -18,6 +18,7 @@ const statusColor = (status: number) => statusColors[Math.floor(status / 100)] ?
 /** One request; its details open in the card. */
 export const ResponseCard = observer(({ entry }: { entry: HttpEntry }) => {
   const { startTime, status, method, duration, uri, isExpand } = entry;
+  const [search, setSearch] = useState('');
   const switchExpand = () => {
     entry.isExpand = !isExpand;
   };
@@ -38,17 +39,18 @@ export const ResponseCard = observer(({ entry }: { entry: HttpEntry }) => {
         </button>
       </header>
       <TagText tag="Uri" content={uri} />
-      {isExpand && <Details entry={entry} />}
+      {isExpand && <Details entry={entry} search={search} onSearch={setSearch} />}
     </article>
   );
 });
 
-function Details({ entry }: { entry: HttpEntry }) {
+type DetailsProps = { entry: HttpEntry; search: string; onSearch: (text: string) => void };
+
+function Details({ entry, search, onSearch }: DetailsProps) {
   const [{ requestData, requestHeaders, responseData, responseHeaders }] = useState(() =>
     entry.readDetails(),
   );
-  const [text, setText] = useState('');
-  const [search, setSearch] = useState('');
+  const [text, setText] = useState(search);
   return (
     <>
       <WrapperTextField
@@ -58,7 +60,7 @@ function Details({ entry }: { entry: HttpEntry }) {
         enterKeyHint="search"
         value={text}
         onChanged={setText}
-        onSubmitted={() => setSearch(text)}
+        onSubmitted={() => onSearch(text)}
         suffixWidget={
           <button type="button" aria-label="清除" className={css.clear} onClick={() => setText('')}>
             <IconX size={20} />

@@ -1,6 +1,6 @@
 import { random } from '@atrio/basics';
 import { SpManager } from '@atrio/cache';
-import type { ApiRequest } from '@atrio/network';
+import type { ApiRequest, JsonMap } from '@atrio/network';
 import { browserFacts } from '../device/browser_facts';
 import { httpContainer } from '../http';
 import { roomCalls } from './call_room';
@@ -16,6 +16,10 @@ declare module '@atrio/cache' {
   }
 }
 
+/** Of what people write to each other only the length is told. */
+const withoutText = (message: JsonMap): JsonMap =>
+  'content' in message ? { ...message, content: `长度 ${String(message.content).length}` } : message;
+
 /** The inspector shows them among the app's requests. */
 roomCalls.record = ({ url, message, status, answer, startTime, endTime }) => {
   const request: ApiRequest = {
@@ -23,7 +27,7 @@ roomCalls.record = ({ url, message, status, answer, startTime, endTime }) => {
     baseUrl: '',
     path: url,
     query: {},
-    body: message,
+    body: message && withoutText(message),
     bodyType: 'json',
     headers: new Headers(),
     receiveTimeout: 0,
