@@ -1,4 +1,5 @@
-import { type Layer, layers } from '@atrio/toolkit';
+import type { Layer } from '@atrio/toolkit';
+import { showDialog } from '@atrio/widgets';
 import type { ReactNode } from 'react';
 import type { QuotationSource } from '../actions/shell_services';
 import { afterStay } from '../ui/free_screen';
@@ -24,7 +25,7 @@ export function showUpgrade(notice: UpgradePopupModel): Layer {
 
 /** Popups have no name: they don't count as a page that was opened. */
 const show = (body: ReactNode, isDismissible: boolean): Layer =>
-  layers.show(() => body, { kind: 'dialog', transition: 'bottom', isDismissible });
+  showDialog(body, { transition: 'bottom', isDismissible });
 
 async function bodyOf(popup: PopupItemModel, source: QuotationSource): Promise<ReactNode> {
   if (!popup.isQuotation) return <PopupWidget popup={popup} />;

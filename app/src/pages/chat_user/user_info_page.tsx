@@ -1,13 +1,6 @@
 import { SpManager } from '@atrio/cache';
-import {
-  BasePage,
-  CommonStatePage,
-  type Layer,
-  layers,
-  type PageScope,
-  PageStateRequestError,
-} from '@atrio/toolkit';
-import { Bone, Skeleton, WrapperAppBar, WrapperImage } from '@atrio/widgets';
+import { BasePage, CommonStatePage, type Layer, type PageScope, PageStateRequestError } from '@atrio/toolkit';
+import { Bone, Skeleton, showDialog, WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import { when } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect, useRef } from 'react';
@@ -103,8 +96,7 @@ async function explainOnce(scope: PageScope, phone: HTMLElement): Promise<void> 
   await whenPageIsFree(scope, () => {
     SpManager.setBool('SpParams.ShowMaskImUserInfo', false);
     phone.scrollIntoView({ block: 'center' });
-    const mask: Layer = layers.show(() => <UserInfoMask phone={phone} onDone={() => mask.close()} />, {
-      kind: 'dialog',
+    const mask: Layer = showDialog(<UserInfoMask phone={phone} onDone={() => mask.close()} />, {
       transition: 'fade',
       title: '使用提示',
     });

@@ -1,5 +1,5 @@
-import { BasePage, layers, PageTitle, u, useLayer } from '@atrio/toolkit';
-import { BubbleBox, ScrollingList, WrapperAppBar, WrapperImage } from '@atrio/widgets';
+import { BasePage, PageTitle, u, useLayer } from '@atrio/toolkit';
+import { BubbleBox, ScrollingList, showDialog, WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 import { CompanyLogo } from '../../widgets/cards/company_logo';
@@ -90,11 +90,7 @@ const CountBar = observer(({ page }: PageProps) => {
   const button = useRef<HTMLButtonElement>(null);
   const openMenu = () => {
     const { top } = button.current!.getBoundingClientRect();
-    layers.show(() => <FilterMenu page={page} top={top} />, {
-      kind: 'dialog',
-      transition: 'fade',
-      barrierColor: 'transparent',
-    });
+    showDialog(<FilterMenu page={page} top={top} />, { transition: 'fade', barrierColor: 'transparent' });
   };
   return (
     <div className={css.count}>

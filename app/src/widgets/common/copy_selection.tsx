@@ -1,6 +1,6 @@
 import { clipboard } from '@atrio/plugins';
-import { layers, toPixels } from '@atrio/toolkit';
-import { useLongPress } from '@atrio/widgets';
+import { toPixels } from '@atrio/toolkit';
+import { showDialog, useLongPress } from '@atrio/widgets';
 import type { ReactNode } from 'react';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import css from './copy_selection.module.css';
@@ -17,19 +17,17 @@ export function CopySelection({ text, children }: CopySelectionProps) {
     const frame = document.getElementById('app')!.getBoundingClientRect();
     const { left, top, height } = element.getBoundingClientRect();
     const place = { left: left - frame.left, top: top - frame.top - height - toPixels(55) };
-    const bubble = layers.show(
-      () => (
-        <button type="button" className={css.bubble} style={place} onClick={copy}>
-          拷貝
-        </button>
-      ),
-      { kind: 'dialog', barrierColor: 'transparent' },
-    );
     const copy = async () => {
       FirebaseEvent.add('FZ_GSM', { parameters: { copy_text: text } });
       await clipboard.write(text);
       bubble.close();
     };
+    const bubble = showDialog(
+      <button type="button" className={css.bubble} style={place} onClick={copy}>
+        拷貝
+      </button>,
+      { transition: 'none', barrierColor: 'transparent' },
+    );
   };
   return (
     <span className={css.text} {...useLongPress(showCopyAction)}>

@@ -1,7 +1,14 @@
 import { clock } from '@atrio/basics';
 import { screenOrientation } from '@atrio/plugins';
-import { layers } from '@atrio/toolkit';
-import { showPosition, type VideoPlayer, VideoSpinner, VideoView, WrapperImage } from '@atrio/widgets';
+import type { Layer } from '@atrio/toolkit';
+import {
+  showDialog,
+  showPosition,
+  type VideoPlayer,
+  VideoSpinner,
+  VideoView,
+  WrapperImage,
+} from '@atrio/widgets';
 import { IconMaximize, IconMinimize, IconPlayerPlayFilled } from '@tabler/icons-react';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
@@ -82,13 +89,11 @@ const Controls = observer(({ player, onWake, onBack }: VideoFrameProps & { onWak
 /** The same video plays on, lying on its side; the back key leads back to the page. */
 async function showWholeScreen(player: VideoPlayer): Promise<void> {
   screenOrientation.allowAll();
-  const layer = layers.show(
-    () => (
-      <div className={css.screen}>
-        <VideoFrame player={player} onBack={() => layer.close()} />
-      </div>
-    ),
-    { kind: 'dialog', name: 'VideoWholeScreen', isDismissible: false },
+  const layer: Layer = showDialog(
+    <div className={css.screen}>
+      <VideoFrame player={player} onBack={() => layer.close()} />
+    </div>,
+    { name: 'VideoWholeScreen', transition: 'none', isDismissible: false },
   );
   await layer.closed;
   screenOrientation.keepPortrait();
