@@ -1,4 +1,4 @@
-export interface TagLines {
+interface TagLines {
   maxWidth: number;
   maxLines: number;
   /** What a tag takes besides its text. */

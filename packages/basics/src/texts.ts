@@ -1,5 +1,5 @@
 /** Servers write "null" where they have nothing. */
-export const validate = (text: string) => (text === 'null' ? '' : text);
+const validate = (text: string) => (text === 'null' ? '' : text);
 
 export const isDigit = (text: string) => /^\d+$/.test(text);
 

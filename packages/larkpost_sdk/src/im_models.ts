@@ -20,7 +20,7 @@ export class User extends Model(
   loose,
 ) {}
 
-export class Conversation extends Model(
+class Conversation extends Model(
   {
     remark: text,
     isMuted: from('is_muted', int),

@@ -3,7 +3,7 @@ import { type Level, withoutColors } from './levels';
 import type { LogOutput } from './log_wrapper';
 
 /** Adds a text to the end of the file at `path`, which it makes when it is missing. */
-export type AppendToFile = (path: string, text: string) => Promise<void>;
+type AppendToFile = (path: string, text: string) => Promise<void>;
 
 /**
  * Writes the records to the file of the day on which the app was started, without colours.

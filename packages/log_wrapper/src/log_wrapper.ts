@@ -28,7 +28,7 @@ export interface LogOutput {
 }
 
 /** Records pass the filter, become lines and go to the output. Until both are set, nothing is logged. */
-export class LogWrapper {
+class LogWrapper {
   filter?: LogFilter;
   output?: LogOutput;
   /** Takes the secrets out of a text before it is printed. */

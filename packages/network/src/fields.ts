@@ -43,8 +43,6 @@ export const double = plain<number>((readers, value, missing) => readers.double(
 export const ints = listOf((value, readers) => readers.int(value));
 export const texts = listOf((value, readers) => readers.text(value));
 
-/** The value as the server sent it. */
-export const raw: Field<unknown> = { read: (value) => value };
 export const map: Field<JsonMap> = { read: toMap };
 
 /** A record inside this one; a missing one is a record of empty values. */

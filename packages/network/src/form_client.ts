@@ -2,7 +2,7 @@ import type { Method, RequestFailure } from './api_request';
 import { type Call, HttpRequest, toResultMap } from './http_request';
 import type { JsonMap } from './json';
 
-export interface FormCall extends Call {
+interface FormCall extends Call {
   callBack?: (reply: JsonMap) => void;
   /** The status is 0 without an answer. */
   errorCallBack?: (error: RequestFailure, statusCode: number) => void;

@@ -4,7 +4,7 @@ import { type Call, HttpRequest, toResultMap } from './http_request';
 import { isJsonMap, type JsonMap } from './json';
 import { loose } from './readers';
 
-export interface JsonCall extends Call {
+interface JsonCall extends Call {
   onSuccess?: (reply: JsonMap) => void;
   /** Without it a failure is only logged. The status is absent without an answer. */
   onFailed?: (statusCode: number | undefined, error: RequestFailure) => void;

@@ -4,7 +4,7 @@ import { layers } from './route_manager';
 import { Spinner } from './spinner';
 
 /** The blocking spinner over a request that must not be repeated meanwhile. */
-export function LoadingDialog({ text }: { text?: string }) {
+function LoadingDialog({ text }: { text?: string }) {
   return (
     <div className={css.box} role="status">
       <Spinner color="#eee" width={3} />
@@ -20,7 +20,7 @@ type Covering = {
 };
 
 /** The one loading overlay. */
-export class LoadManager {
+class LoadManager {
   private layer?: Layer;
 
   show(text?: string) {

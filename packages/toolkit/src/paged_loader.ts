@@ -24,7 +24,7 @@ export class LatestRequest {
   }
 }
 
-export type FooterState = 'idle' | 'loading' | 'failed' | 'ended';
+type FooterState = 'idle' | 'loading' | 'failed' | 'ended';
 
 /** What stands in the place of a list. */
 export type ListStatus = 'loading' | 'content' | 'empty' | 'error';

@@ -1,5 +1,5 @@
 /** How a page comes in; on the way out the same runs backwards. */
-export const pageTransitionTypes = [
+const pageTransitionTypes = [
   'scale',
   'fade',
   'rotate',

@@ -1,7 +1,7 @@
 import type { EventParameters } from './analytics';
 import { OutsideService } from './outside_service';
 
-export interface AdvertisingSdk {
+interface AdvertisingSdk {
   logEvent(name: string, parameters: EventParameters): void;
 }
 

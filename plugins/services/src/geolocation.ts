@@ -1,4 +1,4 @@
-export interface Position {
+interface Position {
   longitude: number;
   latitude: number;
   /** False when the person lets the app know only roughly. */
@@ -27,7 +27,7 @@ export const geolocation = {
   },
 };
 
-export interface GeocoderSettings {
+interface GeocoderSettings {
   /** "https://…/" of the service; without it, or without a key, no address is found. */
   host: string;
   key: string;

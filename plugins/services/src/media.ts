@@ -1,6 +1,6 @@
 import { clock } from '@atrio/basics';
 
-export interface Compression {
+interface Compression {
   /** 0 to 1. */
   quality?: number;
   /** Larger pictures are made smaller until their shorter side has so many pixels. */

@@ -1,6 +1,6 @@
 import { OutsideService } from './outside_service';
 
-export interface HttpMetric {
+interface HttpMetric {
   method: string;
   /** Without its query, which may hold personal data. */
   url: string;

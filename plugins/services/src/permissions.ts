@@ -1,4 +1,4 @@
-export type AuthType = 'camera' | 'microphone' | 'notification' | 'phone' | 'photos' | 'storage';
+type AuthType = 'camera' | 'microphone' | 'notification' | 'phone' | 'photos' | 'storage';
 
 /** In milliseconds; a person takes longer. */
 const quickestAnswer = 200;

@@ -1,13 +1,13 @@
 import { launcher } from './launcher';
 
-export interface ShareModel {
+interface ShareModel {
   platform: 'Facebook' | 'Line';
   text: string;
   /** The address of a picture; the web forms of both services take their own from the link. */
   image: string;
 }
 
-export interface ShareAnswer {
+interface ShareAnswer {
   /** 1 when the other app was opened, 0 when it was not. */
   state: number;
   msg?: string;

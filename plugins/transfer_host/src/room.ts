@@ -29,7 +29,7 @@ const patience = 5000;
 /** Rooms that hear of each other answer with a join, which needs no answer. */
 const joinPause = 10_000;
 
-export type Ports = { message: number; file: number; upload: number };
+type Ports = { message: number; file: number; upload: number };
 
 /** Where a message came from: the address of its sender, and its visit if it is a browser. */
 export type Origin = { address: string; visit: string };

@@ -49,7 +49,7 @@ export const tooLarge = (maxSize: number) =>
   new Refusal(413, `文件不能超过 ${Math.floor(maxSize / 2 ** 20)} MB`);
 
 /** The last part of a name or path, short enough for any disk; nothing for one that is no name. */
-export function safeName(name: string): string {
+function safeName(name: string): string {
   const last = name.split(/[/\\]/).at(-1)!.replaceAll('\0', '').trim();
   if (/^\.*$/.test(last)) return '';
   const { name: base, ext } = splitName(last);

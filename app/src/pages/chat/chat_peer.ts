@@ -35,7 +35,7 @@ export class ChatPeer {
   constructor(
     private readonly traffic: Pick<ChatTraffic, 'targetUid' | 'rename'>,
     /** The company, where the page before knows it. */
-    private readonly companyId: string,
+    private readonly knownCompany: string,
     private readonly didLoad: () => void,
   ) {
     this.info.record = known.get(traffic.targetUid);
@@ -62,7 +62,7 @@ export class ChatPeer {
   get companyID(): string {
     const { record } = this.info;
     const side = userInfoManager.role === 'Designer' ? record?.user : record?.target;
-    return this.companyId || readExtend(side?.extend ?? '').companyID;
+    return this.knownCompany || readExtend(side?.extend ?? '').companyID;
   }
 
   /** The number of a home owner. */

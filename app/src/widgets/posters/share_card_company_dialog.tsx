@@ -7,7 +7,7 @@ import { PosterFoot } from './poster_foot';
 import { preparePoster, savePoster } from './poster_picture';
 import css from './share_card_company_dialog.module.css';
 
-export type CompanyCard = {
+type CompanyCard = {
   companyId: number;
   logo: string;
   companyName: string;

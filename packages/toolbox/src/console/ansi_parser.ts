@@ -1,7 +1,7 @@
 import { ESC } from '@atrio/log_wrapper';
 
 /** A run of text in one pair of colours; without one it has that of what surrounds it. */
-export type Span = { text: string; foreground?: string; background?: string };
+type Span = { text: string; foreground?: string; background?: string };
 
 /** The colours of the log's levels, by their numbers in the terminal palette. */
 const colors: Record<number, string> = {

@@ -5,7 +5,7 @@ import { LogEntry } from './log_entry';
 const limit = 1000;
 
 /** Keeps the newest records of the log while the toolbox is there. */
-export class ConsoleManager {
+class ConsoleManager {
   private entries: LogEntry[] = [];
   private readonly change = new CalmAtom();
   private onMessage = () => {};

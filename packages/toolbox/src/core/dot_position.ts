@@ -2,7 +2,7 @@
 type Position = { x: number; y: number };
 type Size = { width: number; height: number };
 
-export const dotSize = 55;
+const dotSize = 55;
 const margin = 10;
 const firstMargin = 40;
 

@@ -51,7 +51,7 @@ export class HttpEntry {
   }
 }
 
-export type HttpDetails = {
+type HttpDetails = {
   requestData?: unknown;
   requestHeaders: Record<string, string>;
   responseData?: unknown;

@@ -18,7 +18,7 @@ export type MessageItem = {
   readonly download?: DownloadNotifier;
 };
 
-export type RoomDialogName = 'menu' | 'join' | 'qrcode' | 'scanner' | 'camera';
+type RoomDialogName = 'menu' | 'join' | 'qrcode' | 'scanner' | 'camera';
 
 /** What the transfer room's screen shows, and what its controls do. */
 export class ChatNotifier {

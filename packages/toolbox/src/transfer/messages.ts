@@ -7,7 +7,7 @@ export const MsgType = { join: 0, notify: 1, text: 2, file: 3 } as const;
 
 /** By their code. */
 const platforms = ['unknown', 'web', 'mobile', 'desktop'] as const;
-export type DevicePlatform = (typeof platforms)[number];
+type DevicePlatform = (typeof platforms)[number];
 export const platformCode = (platform: DevicePlatform): number => platforms.indexOf(platform);
 /** Nothing for a code that no platform has. */
 export const platformOf = (code: number): DevicePlatform | undefined => platforms[code];
@@ -21,7 +21,7 @@ export class JoinMessage extends Model(
   loose,
 ) {}
 
-export class NotifyMessage extends Model({ ...base, hash: text, address: texts, port: int }, loose) {}
+class NotifyMessage extends Model({ ...base, hash: text, address: texts, port: int }, loose) {}
 
 export class TextMessage extends Model({ ...base, content: text }, loose) {}
 

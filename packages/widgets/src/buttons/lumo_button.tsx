@@ -1,7 +1,7 @@
 import css from './lumo_button.module.css';
 
-export type LumoButtonStyle = 'normal' | 'capsule';
-export type LumoButtonSize = 'large' | 'mini';
+type LumoButtonStyle = 'normal' | 'capsule';
+type LumoButtonSize = 'large' | 'mini';
 
 type LumoButtonProps = {
   text: string;

@@ -2,7 +2,7 @@ import { u } from '@atrio/toolkit';
 import type { ReactNode } from 'react';
 import css from './wrapper_text_button.module.css';
 
-export type IconPosition = 'left' | 'right' | 'top' | 'bottom';
+type IconPosition = 'left' | 'right' | 'top' | 'bottom';
 
 type WrapperTextButtonProps = {
   text?: string;

@@ -2,7 +2,7 @@ import { clock } from '@atrio/basics';
 import { VideoPlayer, type VideoState } from './video_player';
 import { youtubeSettings } from './youtube_settings';
 
-export type YoutubeOptions = {
+type YoutubeOptions = {
   isMuted?: boolean;
   isAutoplaying?: boolean;
   /** The player's own buttons, full screen among them. */

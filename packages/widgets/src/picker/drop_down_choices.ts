@@ -11,7 +11,7 @@ export type DropDownItem<Data = unknown> = {
 };
 
 /** A first-level row of a menu with two levels, and the items behind it. */
-export type DropDownGroup<Data = unknown> = { text: string; items: readonly DropDownItem<Data>[] };
+type DropDownGroup<Data = unknown> = { text: string; items: readonly DropDownItem<Data>[] };
 
 type ChoicesOptions = {
   /** How many items may be ticked; with one, a tap replaces the choice. */

@@ -13,7 +13,7 @@ type MarqueeTextProps = {
 const pause = 500;
 
 /** One line; a text that is too long for it moves to its end again and again. */
-export function MarqueeText({ text, speed = 30 }: MarqueeTextProps) {
+function MarqueeText({ text, speed = 30 }: MarqueeTextProps) {
   const lineRef = useRef<HTMLSpanElement>(null);
   const wordsRef = useRef<HTMLSpanElement>(null);
 

@@ -4,7 +4,7 @@ import css from './buttons_tab_bar.module.css';
 import { TabRow, type TabRowProps } from './tab_row';
 
 /** `background` may be a gradient. */
-export type TabButtonDecoration = { background?: string; color?: string; border?: string };
+type TabButtonDecoration = { background?: string; color?: string; border?: string };
 
 type ButtonsTabBarProps = TabRowProps & {
   selectedDecoration?: TabButtonDecoration;

@@ -2,7 +2,7 @@ import { u } from '@atrio/toolkit';
 import { WrapperImage } from '../media/wrapper_image';
 import css from './tab_indicators.module.css';
 
-export type IndicatorAlignment = 'top' | 'center' | 'bottom';
+type IndicatorAlignment = 'top' | 'center' | 'bottom';
 
 /** All sizes are in design units. */
 type RoundTabIndicatorProps = {

@@ -4,7 +4,7 @@ import { TabRow, type TabRowProps } from './tab_row';
 import css from './wrapper_tab_bar.module.css';
 
 /** Size in design units. */
-export type TabLabelStyle = { size?: number; weight?: number; color?: string };
+type TabLabelStyle = { size?: number; weight?: number; color?: string };
 
 type WrapperTabBarProps = TabRowProps & {
   labelStyle?: TabLabelStyle;
