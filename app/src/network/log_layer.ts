@@ -34,7 +34,7 @@ export const logLayer: Layer = async (request, next) => {
     return response;
   } catch (failure) {
     const isKnown = failure instanceof RequestFailure;
-    const record = isKnown ? finish(failure.request, failure.response) : finish(request);
+    const record = isKnown ? finish(failure.request, failure.received) : finish(request);
     if (localLog) {
       logBoxE(getResponseLog(record));
       logBoxE(failure);

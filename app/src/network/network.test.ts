@@ -97,12 +97,15 @@ it('shows the inspector each exchange, but no secret', async () => {
   await formClient.get('api/nowhere');
   const message = { target_uid: '7', content: '{"content":"our words"}' };
   await formClient.post('hyperf/im/send/message', { params: message });
+  await order({ path: 'api/current_time', status: 200, body: '<h1>Sign in to this hotspot' });
+  await formClient.get('api/current_time');
   httpInspector.add = undefined;
 
-  const [dump, failure, chat] = records.map(getResponseLog);
+  const [dump, failure, chat, page] = records.map(getResponseLog);
   expect(dump).toMatch(/状态码：200.*authorization: \*\*\*.*"username": "lin".*"name": "林"/s);
   expect(dump).not.toMatch(/secret-/);
   expect(failure).toMatch(/状态码：404.*content-type: .*响应内容/s);
+  expect(page).toMatch(/状态码：200.*hotspot/s);
   expect(chat).toContain('长度');
   expect(chat).not.toContain('our words');
 });

@@ -55,13 +55,20 @@ export class RequestFailure extends Error {
   constructor(
     readonly kind: FailureKind,
     readonly request: ApiRequest,
-    { response, cause }: { response?: ApiResponse; cause?: unknown } = {},
+    {
+      response,
+      received = response,
+      cause,
+    }: { response?: ApiResponse; received?: ApiResponse; cause?: unknown } = {},
   ) {
     super(`${request.method} ${request.path}: ${response?.status ?? kind}`, { cause });
     this.response = response;
+    this.received = received;
   }
 
   readonly response?: ApiResponse;
+  /** What came, also when it was unreadable: for the log, not for callers. */
+  readonly received?: ApiResponse;
 
   /** 0 without an answer. */
   get status(): number {

@@ -91,7 +91,7 @@ function readReply(request: ApiRequest, status: number, headers: Headers, text: 
   }
   const response = { request, status, headers, data };
   if (status < 200 || status > 299) throw new RequestFailure('status', request, { response });
-  if (!isReadable) throw new RequestFailure('unreadable', request);
+  if (!isReadable) throw new RequestFailure('unreadable', request, { received: response });
   return response;
 }
 
