@@ -10,10 +10,6 @@ import { keepTextSize } from './ui/text_height';
 // State may change anywhere in a controller; related changes are grouped where it matters.
 configure({ enforceActions: 'never' });
 
-// Not every browser tells when it has time.
-globalThis.requestIdleCallback ??= (task) => Number(setTimeout(task, 50));
-globalThis.cancelIdleCallback ??= clearTimeout;
-
 // Not from the module's own frame: whoever looks at the call stack would have the whole file parsed once more.
 queueMicrotask(start);
 

@@ -49,7 +49,7 @@ it.each([
 ])('leaves the app at the second press of the back key only%s', async (_, missing) => {
   const page = await app.open();
   await page.addInitScript((names) => {
-    for (const name of names) Object.defineProperty(window, name, { value: undefined, writable: true });
+    for (const name of names) Reflect.deleteProperty(window, name);
   }, missing);
   await page.reload();
   const bar = page.getByRole('navigation');

@@ -4,6 +4,7 @@ export async function bringStandIns(): Promise<void> {
     'any' in AbortSignal || import('./abort_signal_any'),
     'parse' in URL || import('./url_parse'),
     'checkVisibility' in Element.prototype || import('./check_visibility'),
+    'requestIdleCallback' in window || import('./idle_callback'),
     'onscrollend' in window || import('./scroll_end'),
   ]);
 }
