@@ -8,6 +8,6 @@ export {
   tellAndThrow,
   tellFailure,
 } from './failure_toasts';
-export { getResponseLog, httpInspector } from './log_layer';
+export { httpInspector } from './log_layer';
 export { whenPlatformIsBack } from './platform_outage';
 export { send } from './send';

@@ -7,7 +7,6 @@ import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vites
 import { signOut, VersionCacheManager } from '../user';
 import {
   formClient,
-  getResponseLog,
   goneReason,
   httpInspector,
   jsonClient,
@@ -16,6 +15,7 @@ import {
   showErrorToast,
   showFailedToast,
 } from './index';
+import { getResponseLog } from './log_exchange';
 
 configure({ enforceActions: 'never' });
 

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
-import { maskMembers, maskSecrets } from './mask_secrets';
+import { maskMembers } from './mask_members';
+import { maskSecrets } from './mask_secrets';
 
 it.each([
   ['authorization: Bearer ab.c-d_e\nnonce: abcde', 'authorization: ***\nnonce: abcde'],
