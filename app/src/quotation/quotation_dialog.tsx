@@ -1,8 +1,9 @@
 import { digitsOnly } from '@atrio/basics';
 import { u, useLayer } from '@atrio/toolkit';
-import { showSheet, WrapperImage, WrapperTextButton, WrapperTextField } from '@atrio/widgets';
+import { WrapperImage, WrapperTextButton, WrapperTextField } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { type ComponentProps, type ReactNode, useState } from 'react';
+import { showAgreeProtocolDialog } from '../actions/protocol_dialog';
 import type { QuotationSource } from '../actions/shell_services';
 import { NoticeLink, TermsRow } from '../actions/terms_row';
 import css from './quotation_dialog.module.css';
@@ -11,7 +12,9 @@ import { QuotationDialogController } from './quotation_dialog_controller';
 /** Three answers lead to what a home may cost. */
 export const QuotationDialog = observer((source: QuotationSource) => {
   const layer = useLayer();
-  const [quotation] = useState(() => new QuotationDialogController(source, askToAgree, () => layer?.close()));
+  const [quotation] = useState(
+    () => new QuotationDialogController(source, showAgreeProtocolDialog, () => layer?.close()),
+  );
   const { errors } = quotation;
   return (
     <div className={css.dialog}>
@@ -94,23 +97,3 @@ const Field = (props: ComponentProps<typeof WrapperTextField>) => (
     onSubmitted={props.onBlur}
   />
 );
-
-const askToAgree = async () =>
-  (await showSheet<boolean>(<AgreeProtocolDialog />, { radius: 16 }).closed) === true;
-
-function AgreeProtocolDialog() {
-  const layer = useLayer();
-  return (
-    <div className={css.agree}>
-      <h2>勾選並同意</h2>
-      <p>
-        我已仔細閱讀並同意 <NoticeLink notice="terms">服務條款</NoticeLink>、
-        <NoticeLink notice="disclaimer">免責聲明</NoticeLink>、
-        <NoticeLink notice="privacy">隱私權聲明</NoticeLink> 等所載內容及其意義
-      </p>
-      <button type="button" className={css.consent} onClick={() => layer?.close(true)}>
-        同意授權
-      </button>
-    </div>
-  );
-}
