@@ -15,7 +15,7 @@ export class HttpEntry {
   readonly duration: number;
 
   private readonly address: string;
-  private readonly content: { [Part in keyof HttpDetails]: unknown };
+  private readonly details: HttpDetails;
 
   /** Keeps what is shown, and nothing else of the call: neither its page nor the files of an upload. */
   constructor(
@@ -27,7 +27,7 @@ export class HttpEntry {
     this.startTime = formatDate(new Date(startTime), 'HH:mm:ss').replace(/^0/, '');
     this.duration = endTime - startTime;
     this.address = urlOf(request);
-    this.content = {
+    this.details = {
       requestData: request.body instanceof FormData ? fieldsOf(request.body) : request.body,
       requestHeaders: Object.fromEntries(request.headers),
       responseData: response?.data,
@@ -47,7 +47,7 @@ export class HttpEntry {
 
   /** Long answers take their time: for one that is opened, not for each that arrives. */
   readDetails(): HttpDetails {
-    return maskMembers(this.content) as HttpDetails;
+    return maskMembers(this.details) as HttpDetails;
   }
 }
 
