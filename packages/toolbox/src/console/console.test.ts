@@ -2,7 +2,7 @@ import { driveClock } from '@atrio/basics';
 import { SpManager } from '@atrio/cache';
 import type { Level } from '@atrio/log_wrapper';
 import { autorun, configure } from 'mobx';
-import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { parseAnsi } from './ansi_parser';
 import { ConsoleController } from './console_controller';
 import { consoleManager } from './console_manager';
@@ -35,6 +35,17 @@ describe('the log', () => {
     expect(messages).toBe(1001);
     const { logs } = consoleManager;
     expect([logs.length, logs[0].text, logs.at(-1)?.text]).toEqual([1000, 'record 1', 'record 1000']);
+  });
+
+  it('counts what is printed for the browser’s own console, once, and leaves it there', () => {
+    const print = vi.spyOn(console, 'debug').mockReturnValue();
+    let messages = 0;
+    consoleManager.listen(() => messages++);
+    consoleManager.redirectDebugPrint();
+    consoleManager.redirectDebugPrint();
+    console.debug('from a library');
+    expect([messages, consoleManager.logs.length]).toEqual([1, 1]);
+    expect(print).toHaveBeenCalledWith('from a library');
   });
 
   it('has one filter for those there are and those that come', async () => {
