@@ -2,10 +2,10 @@ import { clamp } from '@atrio/basics';
 import { SpManager } from '@atrio/cache';
 import { screenHeight } from '@atrio/toolkit';
 import { type ReactNode, useRef, useState } from 'react';
-import { contentController } from './content_controller';
 import css from './floating_widget.module.css';
 import { RoundButton } from './round_button';
 import { storedNumber, storeNumber } from './stored_values';
+import { TitledContent } from './titled_content';
 import { useDrag } from './use_drag';
 
 type FloatingWidgetProps = {
@@ -49,16 +49,19 @@ export function FloatingWidget({ actions, bodyHeight, children }: FloatingWidget
   return (
     <section ref={frame} className={css.frame}>
       <div className={css.window} style={isFullscreen ? { height: '100%' } : { top, height }}>
-        <header className={css.strip} {...drag}>
-          <RoundButton label="关闭" color="#ff5a52" onTap={contentController.closeCurrentPlugin} />
-          <RoundButton
-            label={isFullscreen ? '缩小' : '全屏'}
-            color={isFullscreen ? '#e6c029' : '#53c22b'}
-            onTap={toggleSize}
-          />
-          <div className={css.actions}>{actions}</div>
-        </header>
-        <div className={css.body}>{children}</div>
+        <TitledContent
+          strip={drag}
+          discs={
+            <RoundButton
+              label={isFullscreen ? '缩小' : '全屏'}
+              color={isFullscreen ? '#e6c029' : '#53c22b'}
+              onTap={toggleSize}
+            />
+          }
+          actions={actions}
+        >
+          {children}
+        </TitledContent>
       </div>
     </section>
   );
