@@ -13,7 +13,7 @@ import { visit } from './visit';
 const { values } = parseArgs({
   options: {
     runs: { type: 'string', default: '9' },
-    /** Runs that also scroll and measure memory. */
+    /** Runs that also measure memory. */
     long: { type: 'string', default: '3' },
     rounds: { type: 'string', default: '30' },
     /** Only the first screen (app), or one page (company page, article, pictures, chat). */
@@ -54,15 +54,28 @@ const app: Target = {
     Object.entries(stored).map(([name, value]) => [`CapacitorStorage.${name}`, value]),
   ),
 };
+/** What a friend's link leads to. */
+const linkedPage: Target = {
+  name: 'linked page',
+  url: `${app.url}?page_type=301&page_id=1`,
+  list: '#app > div + div main img',
+  stored: app.stored,
+};
 const pages = fullPages(app, platform);
 
 const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
-/** Visits the static page and another in turn. The first time warms the browser up and doesn't count. */
-async function compare(target: Target, times: number, roundsOf: (time: number) => number) {
-  const found: [Figures[], Figures[]] = [[], []];
-  for (let time = -1; time < times; time++) {
-    for (const [i, one] of [staticPage, target].entries()) {
-      const figures = await visit(browser, one, time < 0 ? 0 : roundsOf(time));
+/**
+ * Visits the static page and others in turn. The first time warms the browser up and doesn't count. Each time the
+ * others are scrolled: of three scrolls one can't tell how many frames are slow.
+ */
+async function compare(targets: Target[], rounds: number) {
+  const all = [staticPage, ...targets];
+  const found = all.map((): Figures[] => []);
+  for (let time = -1; time < runs; time++) {
+    const isLong = time >= 0 && time % Math.ceil(runs / long) === 0;
+    for (const [i, one] of all.entries()) {
+      const scrolls = isLong || (time >= 0 && one !== staticPage);
+      const figures = await visit(browser, one, { scrolls, rounds: isLong ? rounds : 0 });
       if (time >= 0) found[i].push(figures);
     }
   }
@@ -71,17 +84,19 @@ async function compare(target: Target, times: number, roundsOf: (time: number) =
 
 const isWanted = ({ name }: Target) => !values.only || name === values.only;
 if (isWanted(app)) {
-  const [least, own] = await compare(app, runs, (time) => (time % Math.ceil(runs / long) ? 0 : rounds));
+  const [least, own, linked] = await compare([app, linkedPage], rounds);
   const suggestions = await suggestionTimes(browser, app, runs);
   const reading = await readingTimes(runs);
   own.forEach((figures, run) => {
+    least[run].linked = least[run].content;
+    figures.linked = linked[run].content;
     figures.reading = reading[run];
     figures.suggestions = suggestions[run];
   });
   console.log(table(least, own, app.name));
 }
 for (const page of pages.filter(isWanted)) {
-  const [least, own] = await compare(page, long, () => roundsOfOnePage);
+  const [least, own] = await compare([page], roundsOfOnePage);
   console.log(`\n${table(least, own, page.name, ofOnePage)}`);
 }
 process.exit();

@@ -29,7 +29,8 @@ export function installProbe(target: Target) {
     __tell(JSON.stringify({ what, at: performance.timeOrigin + at }));
 
   /** An element on the screen, if possible one that a finger can reach. */
-  const look = (selector: string): Place | undefined => {
+  const look = (selector?: string): Place | undefined => {
+    if (!selector) return undefined;
     let covered: Place | undefined;
     for (const element of document.querySelectorAll(selector)) {
       if (element instanceof HTMLImageElement && !(element.complete && element.naturalWidth)) continue;

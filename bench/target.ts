@@ -6,10 +6,10 @@ export type Target = {
   enter?: string;
   /** The first real content of the list; a picture counts once it is loaded. */
   list: string;
-  /** What opens a detail page. */
-  tap: string;
+  /** What opens a detail page; where there is none, only the start is measured. */
+  tap?: string;
   /** The content of the detail page. */
-  detail: string;
+  detail?: string;
   /** What scrolls; by default the document. */
   scroll?: string;
   /** What scrolls on the detail page; it is then scrolled in place of the list. */
@@ -28,9 +28,11 @@ export type Figures = {
   content: number;
   /** Time until then in which a finger would have had to wait. */
   blocked: number;
-  firstOpen: number;
-  open: number;
-  settled: number;
+  /** The first content of a page that a link opens. */
+  linked?: number;
+  firstOpen?: number;
+  open?: number;
+  settled?: number;
   /** Share of the frames of a scroll that took over 20 ms, in percent. */
   slow?: number;
   worst?: number;

@@ -10,11 +10,18 @@ const patience = 30_000;
 
 const mean = (values: number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
 
-/**
- * Starts a target in a browser that has never seen it, and opens a detail page three times. With `rounds` it
- * also scrolls, and at the end opens and closes the detail page so often to weigh what is left of it.
- */
-export async function visit(browser: Browser, target: Target, rounds = 0): Promise<Figures> {
+type Stay = {
+  scrolls?: boolean;
+  /** At the end the detail page is opened and closed so often, to weigh what is left of it. */
+  rounds?: number;
+};
+
+/** Starts a target in a browser that has never seen it, and opens a detail page three times. */
+export async function visit(
+  browser: Browser,
+  target: Target,
+  { scrolls, rounds }: Stay = {},
+): Promise<Figures> {
   const context = await browser.newContext({
     viewport: screen,
     deviceScaleFactor: 2,
@@ -106,6 +113,7 @@ export async function visit(browser: Browser, target: Target, rounds = 0): Promi
     if (target.enter) await page.getByRole('button', { name: target.enter }).tap();
     const seen = await until('list seen');
     const start = await page.evaluate((at) => __probe.start(at), seen);
+    if (!target.tap) return start;
     const begun = Date.now();
     lastAnswer = begun;
     while (Date.now() - lastAnswer < 700 && Date.now() - begun < patience) await pause(50);
@@ -117,7 +125,7 @@ export async function visit(browser: Browser, target: Target, rounds = 0): Promi
     await goBack();
 
     const long: Partial<Figures> = {};
-    if (rounds) {
+    if (scrolls) {
       if (target.detailScroll) await openDetail();
       Object.assign(long, await scroll());
       if (target.detailScroll) await goBack();
