@@ -1,5 +1,6 @@
+import { readJson } from '@atrio/basics';
 import { logV } from '@atrio/log_wrapper';
-import { type JsonMap, strict } from '@atrio/network';
+import { strict } from '@atrio/network';
 import { badge, type PushMessage } from '@atrio/plugins';
 import { appJump } from '../actions/app_jump_manager';
 import { AppJumpModel } from '../models/app_jump_model';
@@ -27,14 +28,6 @@ export const ThirdPartyServices = {
 
 /** The message's own fields go before those of its options. */
 export function parseNotification({ data }: PushMessage): AppJumpModel {
-  const jump = new AppJumpModel(readOptions(data.options));
+  const jump = new AppJumpModel(readJson(data.options ?? ''));
   return Object.assign(jump, { page_type: strict.int(data.type), push_id: strict.text(data.push_id) });
-}
-
-function readOptions(json?: string): JsonMap {
-  try {
-    return JSON.parse(json ?? '{}');
-  } catch {
-    return {};
-  }
 }

@@ -1,7 +1,7 @@
+import { readJson } from '@atrio/basics';
 import { SpManager } from '@atrio/cache';
 import { loose, toMap } from '@atrio/network';
 import { onSignOut } from '../user';
-import { readJson } from './read_json';
 
 declare module '@atrio/cache' {
   interface Preferences {

@@ -1,7 +1,7 @@
 // What a message holds, and how it reads in one line.
+import { readJson } from '@atrio/basics';
 import { from, type JsonMap, loose, Model, text, toMap } from '@atrio/network';
 import { callSlots, type DecorationItem } from '../models/decoration_data';
-import { readJson } from './read_json';
 
 export type MessageKind = 'text' | 'image' | 'work' | 'info' | 'unknown';
 

@@ -1,4 +1,4 @@
-import { clock } from '@atrio/basics';
+import { clock, readJson } from '@atrio/basics';
 import { SpManager } from '@atrio/cache';
 import { loose, RequestFailure, toList, toMap } from '@atrio/network';
 import { observableRef, when } from 'mobx';
@@ -6,7 +6,6 @@ import { formClient } from '../network';
 import { onSignOut } from '../user';
 import { imManager } from './im_manager';
 import { Message } from './message';
-import { readJson } from './read_json';
 import { unsentPhotos } from './unsent_photos';
 
 declare module '@atrio/cache' {

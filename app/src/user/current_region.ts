@@ -1,3 +1,4 @@
+import { readJson } from '@atrio/basics';
 import { SpManager } from '@atrio/cache';
 import { flag, int, loose, Model, text } from '@atrio/network';
 import { observable, observableRef } from 'mobx';
@@ -12,14 +13,10 @@ class CurrentRegion {
   @observable accessor isChosen = false;
 
   restore(): void {
-    try {
-      const region = new Region(JSON.parse(SpManager.getString('lastLocationAddress')));
-      if (!region.id) return;
-      this.region = region;
-      this.isChosen = true;
-    } catch {
-      // None is stored, or none that can be read.
-    }
+    const region = new Region(readJson(SpManager.getString('lastLocationAddress')));
+    if (!region.id) return; // none is stored, or none that can be read
+    this.region = region;
+    this.isChosen = true;
   }
 
   store(): void {

@@ -1,3 +1,4 @@
+import { readJson } from '@atrio/basics';
 import { SpManager } from '@atrio/cache';
 import { appInfo } from '@atrio/plugins';
 import { action, observable } from 'mobx';
@@ -73,11 +74,8 @@ const storeProfile = (info: UserInfo) => SpManager.setString('user_info_key', JS
 
 /** Nothing for an unreadable one: still signed in, and the next load of the user brings it back. */
 function readProfile(): UserInfo | undefined {
-  try {
-    return new UserInfo(JSON.parse(SpManager.getString('user_info_key')));
-  } catch {
-    return undefined;
-  }
+  const json = readJson(SpManager.getString('user_info_key'));
+  return json === undefined ? undefined : new UserInfo(json);
 }
 
 export const userInfoManager = new UserInfoManager();

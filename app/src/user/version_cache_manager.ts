@@ -1,3 +1,4 @@
+import { readJson } from '@atrio/basics';
 import { SpManager } from '@atrio/cache';
 import { isJsonMap, type JsonMap } from '@atrio/network';
 import { createAtom } from 'mobx';
@@ -31,12 +32,8 @@ export const VersionCacheManager = {
 
   /** The banner item for the welcome page, as `setSplashImage` got it. */
   getSplashImage(): JsonMap | undefined {
-    try {
-      const item: unknown = JSON.parse(SpManager.getString('SplashImage'));
-      return isJsonMap(item) ? item : undefined;
-    } catch {
-      return undefined;
-    }
+    const item = readJson(SpManager.getString('SplashImage'));
+    return isJsonMap(item) ? item : undefined;
   },
 
   setSplashImage(item: { toJson(): JsonMap }): void {

@@ -7,6 +7,7 @@ export * from './function_proxy';
 export * from './image_aspect_ratio';
 export * from './notification_manager';
 export * from './random';
+export * from './read_json';
 export * from './regex_manager';
 export * from './tag_fitting';
 export * from './texts';

@@ -1,3 +1,4 @@
+import { readJson } from '@atrio/basics';
 import { logW } from '@atrio/log_wrapper';
 import { memoryStore, openPreferenceStore, type PreferenceStore } from './preference_store';
 import { isSealed, seal, unseal } from './secret_box';
@@ -58,12 +59,8 @@ export class PreferenceManager {
   }
 
   getStringList(name: Named<'texts'>): string[] {
-    try {
-      const list: unknown = JSON.parse(this.values.get(name) ?? '[]');
-      return Array.isArray(list) ? list.filter((item) => typeof item === 'string') : [];
-    } catch {
-      return [];
-    }
+    const list = readJson(this.values.get(name) ?? '');
+    return Array.isArray(list) ? list.filter((item) => typeof item === 'string') : [];
   }
 
   setBool(name: Named<'on' | 'off'>, value: boolean): void {

@@ -1,3 +1,4 @@
+import { readJson } from '@atrio/basics';
 import { logE } from '@atrio/log_wrapper';
 import { isJsonMap, type JsonMap, loose, toMap } from '@atrio/network';
 
@@ -26,12 +27,8 @@ export class ImBaseModel {
 
 /** Chats are private: what can't be read is told by its length. */
 function parse(text: string, complaint: string): JsonMap {
-  try {
-    const value: unknown = JSON.parse(text);
-    if (isJsonMap(value)) return value;
-  } catch {
-    // told below
-  }
+  const value = readJson(text);
+  if (isJsonMap(value)) return value;
   logE(`${complaint}，长度：${text.length}`);
   return {};
 }

@@ -1,4 +1,4 @@
-import { clock } from '@atrio/basics';
+import { clock, readJson } from '@atrio/basics';
 import { logD, logE, logW } from '@atrio/log_wrapper';
 import { isJsonMap, type JsonMap } from '@atrio/network';
 import { callRoom } from '@atrio/toolbox/transfer/call_room';
@@ -207,10 +207,8 @@ export class Room {
 }
 
 function parse(body: string): JsonMap {
-  try {
-    const json: unknown = JSON.parse(body);
-    if (isJsonMap(json)) return json;
-  } catch {}
+  const json = readJson(body);
+  if (isJsonMap(json)) return json;
   throw new Refusal(400, 'A message is a JSON object.');
 }
 

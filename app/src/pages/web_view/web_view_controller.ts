@@ -1,4 +1,4 @@
-import { clamp } from '@atrio/basics';
+import { clamp, readJson } from '@atrio/basics';
 import { isJsonMap } from '@atrio/network';
 import { BaseController } from '@atrio/toolkit';
 import { WebFrame, type WebFrameEvents } from '@atrio/widgets';
@@ -115,12 +115,7 @@ export class WebViewController extends BaseController {
 
 /** Does nothing for what is no description of a page. */
 function designWebOption(message: string) {
-  let jump: unknown;
-  try {
-    jump = JSON.parse(message);
-  } catch {
-    return;
-  }
+  const jump = readJson(message);
   if (isJsonMap(jump)) appJump(new AppJumpModel(jump));
 }
 
