@@ -52,10 +52,10 @@ it('keeps what a home owner changes, over a restart', async () => {
   await page.goBack();
   await button('編輯個資').tap();
   await page.getByRole('button', { name: '暱稱' }).tap();
-  await page.getByLabel('暱稱').fill('阿 澄');
+  await page.getByRole('textbox', { name: '暱稱' }).fill('阿 澄');
   await button('完成').tap();
   await toast('暱稱不能為特殊字符');
-  await page.getByLabel('暱稱').fill('阿澄與大餐桌的新家和兩隻貓');
+  await page.getByRole('textbox', { name: '暱稱' }).fill('阿澄與大餐桌的新家和兩隻貓');
   await button('完成').tap();
   await button('地區').tap();
   await button('台南市').tap();

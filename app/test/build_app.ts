@@ -2,9 +2,13 @@ import { execFileSync } from 'node:child_process';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 
-/** The walks use the app as people get it: one production build for all of them. */
+/** Where the build with the testers' tools is. */
+export const testersBuild = 'dist/testers';
+
+/** The walks use the app as people get it: one production build for home owners and designers, one for testers. */
 export function setup() {
-  buildApp();
+  build('dist', { VITE_ENV_PAGE_WORD: '', VITE_TEST_PAGE_WORD: '' });
+  build(testersBuild, { VITE_TESTER_TOOLS: '1' });
 
   // Each walk has a platform of its own. If all of them drew the same homes, that would take most of the time.
   const photos = mkdtempSync(`${tmpdir()}/photos-`);
@@ -12,8 +16,7 @@ export function setup() {
   return () => rmSync(photos, { recursive: true, force: true });
 }
 
-/** `outDir` lies in the app's folder; settings change what is built. */
-export function buildApp(outDir = 'dist', settings: Record<string, string> = {}) {
+function build(outDir: string, settings: Record<string, string>) {
   execFileSync(
     'npx',
     ['vite', 'build', `${import.meta.dirname}/..`, '--outDir', outDir, '--logLevel', 'warn'],

@@ -2,13 +2,11 @@ import { SignedClient } from '@atrio/platform/signed_client';
 import { testAccounts } from '@atrio/platform/test_settings';
 import type { Page } from 'playwright-core';
 import { expect, it, onTestFinished } from 'vitest';
-import { buildApp } from './build_app';
+import { testersBuild } from './build_app';
 import { startApp } from './walk';
 
-/** Testers have a build of their own. */
-async function start(folder: string, settings: Parameters<typeof buildApp>[1]) {
-  buildApp(folder, settings);
-  const app = await startApp(folder);
+async function start(build?: string) {
+  const app = await startApp(build);
   onTestFinished(() => app.close());
   return app;
 }
@@ -69,7 +67,7 @@ const logSwitches = [
 ];
 
 it('takes a tester to other platforms, as another user, with a log of it all, and back', async () => {
-  const app = await start('dist/environments', { VITE_TESTER_TOOLS: '1' });
+  const app = await start(testersBuild);
   const page = await app.open({ user: 'homeOwner', permissions: ['clipboard-read', 'clipboard-write'] });
   const homeTab = (name: string) => page.getByRole('tab', { name, exact: true });
   await homeTab('推薦').waitFor();
@@ -118,7 +116,7 @@ it('takes a tester to other platforms, as another user, with a log of it all, an
   await page.goto(app.url);
   await searchFor(page, words.env);
   await button(page, 'Dev').tap();
-  await page.getByLabel('IP地址').fill('192.168.1.20');
+  await page.getByRole('textbox', { name: 'IP地址' }).fill('192.168.1.20');
   await button(page, '修改').tap();
   await turn(page, '开启代理模式');
   await button(page, '确认').tap();
@@ -145,8 +143,7 @@ it('takes a tester to other platforms, as another user, with a log of it all, an
 });
 
 it('opens pages for tests, and lets go of the video with its page', async () => {
-  const app = await startApp();
-  onTestFinished(() => app.close());
+  const app = await start(testersBuild);
   const page = await app.open();
   await searchFor(page, words.test);
   await button(page, '視頻播放').tap();
@@ -162,7 +159,7 @@ it('opens pages for tests, and lets go of the video with its page', async () => 
 });
 
 it('has none of these pages in a build without words and tools', async () => {
-  const app = await start('dist/plain', { VITE_ENV_PAGE_WORD: '', VITE_TEST_PAGE_WORD: '' });
+  const app = await start();
   const page = await app.open();
   for (const word of Object.values(words)) {
     await searchFor(page, word);

@@ -2,13 +2,12 @@ import { testAccounts } from '@atrio/platform/test_settings';
 import type { Page } from 'playwright-core';
 import sharp from 'sharp';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { buildApp } from './build_app';
+import { testersBuild } from './build_app';
 import { drawFinger, signIn, startApp } from './walk';
 
 let app: Awaited<ReturnType<typeof startApp>>;
 beforeAll(async () => {
-  buildApp('dist/testers', { VITE_TESTER_TOOLS: '1' });
-  app = await startApp('dist/testers');
+  app = await startApp(testersBuild);
 });
 afterAll(async () => {
   await app.close();

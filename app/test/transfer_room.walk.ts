@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import type { Page } from 'playwright-core';
 import encodeQR from 'qr';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { buildApp } from './build_app';
+import { testersBuild } from './build_app';
 import { startApp } from './walk';
 
 const folder = mkdtempSync(`${tmpdir()}/transfer-`);
@@ -11,8 +11,7 @@ const film = `${folder}/camera.y4m`;
 let app: Awaited<ReturnType<typeof startApp>>;
 beforeAll(async () => {
   process.env.TRANSFER_ROOM_FOLDER = folder;
-  buildApp('dist/transfer', { VITE_TESTER_TOOLS: '1' });
-  app = await startApp('dist/transfer', [
+  app = await startApp(testersBuild, [
     '--use-fake-device-for-media-stream',
     `--use-file-for-fake-video-capture=${film}`,
   ]);
