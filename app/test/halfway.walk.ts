@@ -1,7 +1,7 @@
+import { SignedClient } from '@atrio/platform/signed_client';
 import { testAccounts } from '@atrio/platform/test_settings';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { SignedClient } from '../../platform/src/signed_client';
 import { linkOpener, signIn, startApp } from './walk';
 
 const { mobile: username, password } = testAccounts.homeOwner;

@@ -121,19 +121,19 @@ class Outbox {
       const tries = this.triesOf(message);
       const isLateFrom = Math.max(tries.since, gotThroughAt) + patience;
       const stopTimer = clock.after(isLateFrom - clock.now(), () => markAll('late'));
-      const isLost = await isLostOnTheWay(message, tries);
+      const isSettled = await deliver(message, tries);
       message.progress = 0;
-      if (isLost && message.isWaiting) {
+      if (!isSettled && message.isWaiting) {
         await this.pause(pause);
         pause = Math.min(pause * 2, longestPause);
       }
       stopTimer();
-      if (!isLost) {
+      if (isSettled) {
         pause = shortestPause;
         gotThroughAt = clock.now();
+        // Refused: what was written with it may make no sense alone.
+        if (message.isWaiting) markAll('failed');
       }
-      // Refused: what was written with it may make no sense alone.
-      if (!isLost && message.isWaiting) markAll('failed');
       if (message.isSent) this.drop(message);
       else this.store();
     }
@@ -178,20 +178,20 @@ export const outbox = new Outbox();
 
 const needsUpload = ({ type, content }: Message) => type === 'Msg:Img' && !content.img_url;
 
-/** Sends it. True when it hasn't arrived, or nobody knows: it is to be tried again. */
-async function isLostOnTheWay(message: Message, tries: Tries): Promise<boolean> {
+/** Sends it. False when it hasn't arrived, or nobody knows: it is to be tried again. */
+async function deliver(message: Message, tries: Tries): Promise<boolean> {
   try {
     await imManager.ready();
     if (tries.mayHaveArrived) {
       const copy = await findCopy(message);
       if (copy) message.accept(copy);
-      if (copy || clock.now() < tries.arrivesUntil) return !copy;
+      if (copy || clock.now() < tries.arrivesUntil) return copy !== undefined;
       tries.mayHaveArrived = false;
     }
     if (message.isWaiting && message.localFile && needsUpload(message)) {
       await uploadPicture(message, message.localFile);
     }
-    if (!message.isWaiting) return false; // taken away meanwhile, or no longer this user's
+    if (!message.isWaiting) return true; // taken away meanwhile, or no longer this user's
     tries.mayHaveArrived = true;
     const reply = await formClient.request('POST', 'hyperf/im/send/message', {
       options: { noRetry: true },
@@ -203,10 +203,10 @@ async function isLostOnTheWay(message: Message, tries: Tries): Promise<boolean> 
       },
     });
     if (loose.int(reply.code) === 200) message.accept(new Message(reply.data));
-    return false;
+    return true;
   } catch (failure) {
     if (Object(failure).kind === 'timeout') tries.arrivesUntil = clock.now() + slowness;
-    return !isRefusal(failure);
+    return isRefusal(failure);
   }
 }
 
