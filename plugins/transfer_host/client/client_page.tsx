@@ -2,8 +2,8 @@ import { IconArrowUp, IconPlus } from '@tabler/icons-react';
 import { observer } from 'mobx-react-lite';
 import { type ClipboardEvent, type KeyboardEvent, useEffect, useRef } from 'react';
 import type { ClientController } from './client_controller';
+import { ClientMessage } from './client_message';
 import css from './client_page.module.css';
-import { MessageItem } from './message_item';
 
 export const ClientPage = observer(function ClientPage({ controller }: { controller: ClientController }) {
   const { room, roomName, items, isDragging } = controller;
@@ -27,7 +27,7 @@ export const ClientPage = observer(function ClientPage({ controller }: { control
           </p>
         )}
         {items.map((item, index) => (
-          <MessageItem
+          <ClientMessage
             key={index}
             item={item}
             isFirst={items[index - 1]?.message.deviceId !== item.message.deviceId}

@@ -17,15 +17,15 @@ import {
 import { observer } from 'mobx-react-lite';
 import { type MouseEvent, useState } from 'react';
 import type { Item } from './client_controller';
-import css from './message_item.module.css';
+import css from './client_message.module.css';
 
-type MessageItemProps = {
+type ClientMessageProps = {
   item: Item;
   /** After somebody else's message: then it says whose it is. */
   isFirst: boolean;
 };
 
-export function MessageItem({ item, isFirst }: MessageItemProps) {
+export function ClientMessage({ item, isFirst }: ClientMessageProps) {
   const { message, isOwn } = item;
   return (
     <article className={`${css.item} ${isOwn ? css.own : ''} ${isFirst ? css.first : ''}`}>
