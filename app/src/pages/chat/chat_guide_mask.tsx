@@ -9,7 +9,7 @@ export function showGuideMask(): Promise<boolean | undefined> {
   const mask: Layer<boolean> = showDialog(<ChatGuideMask onDone={() => mask.close(true)} />, {
     transition: 'fade',
     isDismissible: false,
-    barrierColor: 'rgb(0 0 0 / 30%)',
+    barrierColor: 'rgb(0 0 0 / 65%)',
     title: '使用提示',
   });
   mask.guards.push(() => false);
@@ -38,7 +38,11 @@ function ChatGuideMask({ onDone }: { onDone: () => void }) {
         </>
       ) : (
         <>
-          <WrapperImage name="mask/mask_chat_extend" fit="contain" className={css.extendWords} />
+          <WrapperImage
+            name={isDesigner ? 'mask/mask_chat_works' : 'mask/mask_chat_extend'}
+            fit="contain"
+            className={css.extendWords}
+          />
           <div className={css.extend}>
             <WrapperImage name="chat/chat_input_extend" size={u(56)} />
           </div>

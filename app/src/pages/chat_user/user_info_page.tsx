@@ -24,7 +24,7 @@ export const UserInfoPage = BasePage({
 const UserInfo = ({ page }: PageProps) => {
   const profile = page.waitsFor.record!;
   const phone = useRef<HTMLButtonElement>(null);
-  useEffect(() => void explainOnce(page.scope, phone.current!), [page]);
+  useEffect(() => void (phone.current && explainOnce(page.scope, phone.current)), [page]);
   return (
     <>
       <dl className={css.profile}>
@@ -35,10 +35,12 @@ const UserInfo = ({ page }: PageProps) => {
         <Item label="裝修預算：">{profile.budget}</Item>
         <Item label="備註訊息：">{profile.remark}</Item>
         <Item label="手機號碼：">
-          <button ref={phone} type="button" className={css.phone} onClick={page.onPhoneCall}>
-            {profile.tel}
-            <WrapperImage name="icon_phone" size="16px" color="var(--brand)" alt="致電" />
-          </button>
+          {profile.tel && (
+            <button ref={phone} type="button" className={css.phone} onClick={page.onPhoneCall}>
+              {profile.tel}
+              <WrapperImage name="icon_phone" size="16px" color="var(--brand)" alt="致電" />
+            </button>
+          )}
         </Item>
         <Item label="站內收藏" />
       </dl>
@@ -98,6 +100,7 @@ async function explainOnce(scope: PageScope, phone: HTMLElement): Promise<void> 
     phone.scrollIntoView({ block: 'center' });
     const mask: Layer = showDialog(<UserInfoMask phone={phone} onDone={() => mask.close()} />, {
       transition: 'fade',
+      barrierColor: 'rgb(0 0 0 / 65%)',
       title: '使用提示',
     });
   });
