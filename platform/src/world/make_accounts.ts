@@ -203,7 +203,7 @@ export const makeSuggestions = (now: number): Suggestion[] => [
 ];
 
 export const notices: Notice[] = [
-  { id: 1, title: '施工動態新增「驗收完工」階段，歡迎更新', url: '/notice/401' },
+  { id: 1, title: '施工動態新增「完工驗收」階段，歡迎更新', url: '/notice/401' },
   { id: 2, title: '連假期間客服時間調整公告', url: '/notice/402' },
 ];
 
