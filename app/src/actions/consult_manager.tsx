@@ -8,6 +8,13 @@ import css from './consult_manager.module.css';
 
 type ConsultOptions = { isOpenMessage?: boolean; subType?: string; worksId?: string };
 
+/** Designers answer home owners; they write to no company. */
+function isRefused(): boolean {
+  if (userInfoManager.role !== 'Designer') return false;
+  ToastManager.show('當前帳號不支援此功能');
+  return true;
+}
+
 /** Opens the chat with a company; settles when it is closed. `fromPage` is the page code of a jump description. */
 export async function toIMPage(
   companyId: string,
@@ -15,7 +22,7 @@ export async function toIMPage(
   targetUid: string,
   { isAtrioEditor = false } = {},
 ): Promise<unknown> {
-  if (userInfoManager.role === 'Designer') return ToastManager.show('當前帳號不支援此功能');
+  if (isRefused()) return;
   return routeManager.pushPage('ChatDetailPage', {
     chat_from_type: fromPage,
     chat_company_id: companyId,
@@ -30,6 +37,7 @@ export async function toEditorsChat(
   fromPage: number,
   signal: AbortSignal,
 ): Promise<void> {
+  if (isRefused()) return; // before the editors say hello
   const target_uid = userInfoManager.isLogin ? userInfoManager.userId : userInfoManager.imei;
   const params = { from_user_id: userId, target_uid, type: '100' };
   const greet = (bind: AbortSignal) =>
@@ -44,7 +52,7 @@ export function toConsultPage(
   fromType: string,
   { isOpenMessage = true, subType = '', worksId = '0' }: ConsultOptions = {},
 ): void {
-  if (userInfoManager.role === 'Designer') return ToastManager.show('當前帳號不支援此功能');
+  if (isRefused()) return;
   if (!isOpenMessage) return ToastManager.show('暫不支援諮詢服務');
   void routeManager.pushPage('ConsultPage', { fromType, subType, designId, worksId });
 }

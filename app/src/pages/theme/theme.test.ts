@@ -2,6 +2,7 @@ import { ToastManager } from '@atrio/toolkit';
 import { expect, it, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
 import { TapGuard } from '../../actions/tap_guard';
+import { ArticleModel } from '../../models/article_model';
 import { ThemeDetailBean, themeRows } from './theme_detail_bean';
 import { ThemeDetailController } from './theme_detail_controller';
 import { ThemeListController } from './theme_list_controller';
@@ -37,6 +38,18 @@ it('counts one like when two taps are answered late', async () => {
   const { favorCount } = theme.detail;
   await Promise.all([theme.onPraiseClick(), theme.onPraiseClick()]);
   expect(theme.detail).toMatchObject({ isFavor: true, favorCount: favorCount + 1 });
+});
+
+it('has the editors say hello to home owners only', async () => {
+  const theme = ground.open('ThemeDetailPage', { themeId: '1' }, () => new ThemeDetailController());
+  const ofEditors = new ArticleModel({ company: { id: '9', is_self_editorial_department: true } });
+  const greetings = () => ground.sent.filter(({ path }) => path === 'api/im/autoReply').length;
+  await ground.signIn('designer');
+  await theme.onConsultBtnClick(ofEditors);
+  expect([greetings(), toast.mock.lastCall]).toEqual([0, ['當前帳號不支援此功能']]);
+  await ground.signIn('homeOwner');
+  await theme.onConsultBtnClick(ofEditors);
+  expect(greetings()).toBe(1);
 });
 
 it.each([
