@@ -64,8 +64,7 @@ it('finds a picture of a home by the directory', async () => {
 it('says something, is answered, likes it and takes it back', async () => {
   const page = await app.open({ address: '?page_type=405&page_id=2' });
   const counts = page.getByRole('contentinfo');
-  const commentCount = async () =>
-    Number(await counts.getByRole('button', { name: '評論', exact: true }).innerText());
+  const commentCount = async () => Number(await counts.getByRole('button', { name: /^評論 \d/ }).innerText());
   await counts.waitFor();
   const before = await commentCount();
 

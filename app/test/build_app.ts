@@ -11,9 +11,9 @@ export function setup() {
   build(testersBuild, { VITE_TESTER_TOOLS: '1' });
 
   // Each walk has a platform of its own. If all of them drew the same homes, that would take most of the time.
-  const photos = mkdtempSync(`${tmpdir()}/photos-`);
-  process.env.PHOTO_FOLDER = photos;
-  return () => rmSync(photos, { recursive: true, force: true });
+  const folder = mkdtempSync(`${tmpdir()}/walks-`);
+  process.env.RUN_FOLDER = process.env.PHOTO_FOLDER = folder;
+  return () => rmSync(folder, { recursive: true, force: true });
 }
 
 function build(outDir: string, settings: Record<string, string>) {

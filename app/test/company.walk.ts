@@ -13,7 +13,7 @@ const depthOf = (page: Page) =>
   page.locator('[data-section="動態"]').evaluate((module) => module.parentElement!.parentElement!.scrollTop);
 
 it('leads down a company page by its tabs, to its works and homes being built, and back to the same place', async () => {
-  const page = await app.open({ address: '?page_type=301&page_id=1' });
+  const page = await app.open({ address: '?page_type=301&page_id=1', isMoving: true });
   await page.getByRole('heading', { name: '沐嶼室內設計', level: 1 }).waitFor();
   const tip = page.getByText('通常 10 分鐘內回覆');
   await tip.waitFor();

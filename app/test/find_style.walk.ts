@@ -68,7 +68,7 @@ it('narrows the works of a style with one filter after the other, and widens the
 
 it('leads along the styles to the last one, into a work and back to where one was', async () => {
   const { page, list, works } = await openFromHome();
-  const last = list.getByRole('button', { name: '混搭風', exact: true });
+  const last = list.getByRole('button', { name: /^混搭風/ });
   const { y } = (await last.boundingBox())!;
   const drawStrip = () => drawFinger(page, [350, y + 20], [20, y + 20]);
   const isLast = () => last.getAttribute('aria-pressed');

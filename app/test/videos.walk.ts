@@ -57,7 +57,7 @@ it('lets people talk about a video that came by a link, below what the video pla
     await app.order({ path, delay: 2500 });
   const page = await app.open({ address: '?page_type=204&page_id=1' });
   const bar = page.getByRole('contentinfo');
-  const toComments = bar.getByRole('button', { name: '評論', exact: true });
+  const toComments = bar.getByRole('button', { name: /^評論 \d/ });
   const comments = page.getByRole('region', { name: '留言內容' });
   await toComments.tap(); // leads there, though nothing is there yet
   await comments.getByRole('article').first().waitFor();

@@ -10,6 +10,7 @@ import {
 } from 'playwright-core';
 import { preview } from 'vite';
 import { afterEach } from 'vitest';
+import { checkAccess } from './access';
 
 type Account = keyof typeof testAccounts;
 
@@ -226,6 +227,7 @@ function tapWhenSettled(page: Page) {
     locators[action] = async function (this: Locator, options) {
       await this.waitFor({ state: 'attached' });
       await waitForShield(this.page());
+      await checkAccess(this.page());
       await act.call(this, options);
     };
   }

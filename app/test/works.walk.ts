@@ -73,7 +73,6 @@ it('narrows the works by each menu and by style, and sorts them', async () => {
 it('leads from the list through the rooms of a work to the next one, and back to where one was', async () => {
   const page = await app.open({
     address: '?page_type=200',
-    isMoving: true,
     permissions: ['clipboard-read', 'clipboard-write'],
   });
   const works = worksList(page).getByRole('article');
@@ -139,7 +138,8 @@ it('tells of a work that is gone, and shows one that can be had again', async ()
 it('is a work, wherever it is opened from: the home page, a company, another work', async () => {
   const page = await app.open();
   const facts = page.getByRole('heading', { name: '作品信息' });
-  await page.getByRole('article').first().tap();
+  const works = page.getByRole('article').filter({ has: button(page, '不感興趣') });
+  await works.first().tap();
   await facts.waitFor();
   await page.goto(`${app.url}?page_type=301&page_id=1`);
   await page.getByRole('region', { name: '設計作品' }).getByRole('article').first().tap();

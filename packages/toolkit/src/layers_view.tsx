@@ -89,6 +89,7 @@ const LayerView = observer(({ layer, layers, broken, isCovered, isInert, isInFro
       className={css.layer}
       data-covered={isCovered || undefined}
       data-modal={layer.isModal}
+      data-name={layer.name}
       inert={isInert}
     >
       {!isPage && (

@@ -126,6 +126,7 @@ function ArticlePicture({ src, alt, ratio, anchor, className = '', onTap }: Arti
       style={{ aspectRatio: ratio }}
       data-anchor={anchor}
       data-hero={heroTag(src)}
+      aria-label={alt || '圖片'}
       onClick={(event) => {
         event.stopPropagation(); // it may stand in a link
         onTap(src);

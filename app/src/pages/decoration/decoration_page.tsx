@@ -39,7 +39,7 @@ const Form = observer(({ decoration }: { decoration: DecorationController }) => 
         <button
           type="button"
           className={css.choice}
-          aria-label="房屋所在地"
+          aria-label={`房屋所在地 ${home.regionText || '選擇'}`}
           onClick={() => void home.pickRegion('房屋所在地')}
         >
           {home.regionText || '選擇'}
@@ -61,7 +61,7 @@ const Form = observer(({ decoration }: { decoration: DecorationController }) => 
         <button
           type="button"
           className={css.choice}
-          aria-label="屋況格局"
+          aria-label={`屋況格局 ${home.patternText || '選擇'}`}
           onClick={() => void home.pickPattern()}
         >
           {home.patternText || '選擇'}

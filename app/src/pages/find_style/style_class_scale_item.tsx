@@ -18,7 +18,7 @@ export const StyleClassScaleItem = ({ index, model, isChosen, onTap }: StyleClas
     type="button"
     className={css.item}
     style={{ '--index': index } as CSSProperties}
-    aria-label={model.style}
+    aria-label={`${model.style} 理念 ${model.title} 元素 ${model.subTitle}`}
     aria-pressed={isChosen}
     onClick={onTap}
   >

@@ -14,16 +14,16 @@ type DayCardProps = {
 
 /** A white card with a logo over its left edge, in a list that goes day by day. */
 export const DayCard = ({ day, logo, badge, children }: DayCardProps) => (
-  <>
+  <article>
     {day && <h2 className={css.day}>{day}</h2>}
-    <article className={css.card}>
+    <div className={css.card}>
       <span className={css.logo}>
         <CompanyLogo url={logo} size={96} />
         {badge && <small className="line1">{badge}</small>}
       </span>
       {children}
-    </article>
-  </>
+    </div>
+  </article>
 );
 
 export const DayCardsSkeleton = () => (

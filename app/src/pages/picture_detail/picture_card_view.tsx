@@ -84,6 +84,7 @@ const Rooms = observer(({ page, card }: CardProps) => {
 
 /** Few are none: so little says more against a work than for it. */
 const countText = (count: number, word: string) => (count > 5 ? numberFormat(count) : word);
+const countLabel = (count: number, word: string) => (count > 5 ? `${word} ${numberFormat(count)}` : word);
 
 const Buttons = observer(({ page, work }: { page: PictureDetailController; work: WorksDetailItem }) => (
   <div className={css.buttons}>
@@ -91,11 +92,21 @@ const Buttons = observer(({ page, work }: { page: PictureDetailController; work:
       <WrapperImage name="common/icon_download_q" size={u(48)} />
       下載
     </button>
-    <button type="button" aria-label="點讚" aria-pressed={work.isFavor} onClick={page.onPraiseTap}>
+    <button
+      type="button"
+      aria-label={countLabel(work.favorCount, '點讚')}
+      aria-pressed={work.isFavor}
+      onClick={page.onPraiseTap}
+    >
       <WrapperImage name={`common/icon_praise_${work.isFavor ? 'orange_' : ''}q`} size={u(48)} />
       {countText(work.favorCount, '點讚')}
     </button>
-    <button type="button" aria-label="收藏" aria-pressed={work.isCollect} onClick={page.onCollectTap}>
+    <button
+      type="button"
+      aria-label={countLabel(work.collectCount, '收藏')}
+      aria-pressed={work.isCollect}
+      onClick={page.onCollectTap}
+    >
       <WrapperImage name={`common/icon_star_${work.isCollect ? 'orange_' : ''}q`} size={u(48)} />
       {countText(work.collectCount, '收藏')}
     </button>

@@ -5,7 +5,13 @@ import type { EventType } from '../../statistics/event_type';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { VersionCacheManager } from '../../user';
 
-export const images = ['guide_1', 'guide_2', 'guide_3', 'guide_4'];
+/** With what is written on them. */
+export const images = [
+  { name: 'guide_1', text: '看見想住的家：上千件實景作品，找到你的風格' },
+  { name: 'guide_2', text: '裝修，從不懂到懂：預算、工序、選材，一步一步說清楚' },
+  { name: 'guide_3', text: '遇見對的設計師：看評價、比作品，聊過再決定' },
+  { name: 'guide_4', text: '喜歡的，都收好：存進靈感集，隨時和設計師聊聊。開啟美好家居' },
+];
 
 /** By page: its event for a swipe back, for a swipe on, and for leaving the guide there. */
 const pageEvents: { back?: EventType; on?: EventType; leave: EventType }[] = [

@@ -11,9 +11,9 @@ export const GuidePage = BasePage({
   body: (guide) => (
     <>
       <SnapPager index={guide.pageIndex} onPageChange={guide.onPageChange}>
-        {images.map((name) => (
+        {images.map(({ name, text }) => (
           <button key={name} type="button" className={css.page} onClick={guide.onStartClick}>
-            <img src={`/assets/images/guide/${name}.svg`} alt="" />
+            <img src={`/assets/images/guide/${name}.svg`} alt={text} />
           </button>
         ))}
       </SnapPager>

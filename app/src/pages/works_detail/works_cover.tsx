@@ -118,14 +118,14 @@ const Previews = observer(({ work }: CoverProps) => {
         <button
           type="button"
           className={css.more}
-          aria-label="查看全部圖片"
+          aria-label={`查看全部圖片 +${pages.length}`}
           onClick={work.onCoverPreviewMoreTap}
         >
           <DesignImageNetwork
             src={pages.at(-1)!.picture.url}
             background={CM.randomWithIndex(pages.length - 1)}
           />
-          <span>+{pages.length}</span>
+          <span>{`+${pages.length}`}</span>
         </button>
       )}
     </div>

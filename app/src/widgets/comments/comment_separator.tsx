@@ -1,4 +1,4 @@
 import css from './comment_separator.module.css';
 
 /** The line between two comments. */
-export const CommentSeparator = () => <hr className={css.line} />;
+export const CommentSeparator = () => <hr className={css.line} aria-hidden />;

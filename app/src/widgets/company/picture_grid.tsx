@@ -27,12 +27,12 @@ export const PictureGrid = ({ images, limit, opening }: PictureGridProps) => (
       const cell = (
         <>
           <WrapperCachedNetworkImage url={url} background="var(--line)" />
-          {left > 0 && <span className={css.left}>剩餘{left}張</span>}
+          {left > 0 && <span className={css.left}>{leftText(left)}</span>}
         </>
       );
       const key = `${index} ${url}`;
       return opening ? (
-        <PictureButton key={key} images={images} index={index} {...opening}>
+        <PictureButton key={key} images={images} index={index} left={left} {...opening}>
           {cell}
         </PictureButton>
       ) : (
@@ -44,9 +44,13 @@ export const PictureGrid = ({ images, limit, opening }: PictureGridProps) => (
   </span>
 );
 
+const leftText = (left: number) => `剩餘${left}張`;
+
 type PictureButtonProps = Opening & {
   images: readonly string[];
   index: number;
+  /** So many more are behind it. */
+  left?: number;
   style?: CSSProperties;
   children: ReactNode;
 };
@@ -55,6 +59,7 @@ type PictureButtonProps = Opening & {
 export const PictureButton = ({
   images,
   index,
+  left = 0,
   heroTagPrefix,
   onTap,
   style,
@@ -64,7 +69,7 @@ export const PictureButton = ({
     type="button"
     className={css.picture}
     style={style}
-    aria-label={`圖片 ${index + 1}`}
+    aria-label={`圖片 ${index + 1}${left > 0 ? ` ${leftText(left)}` : ''}`}
     data-hero={heroTagPrefix + heroTag(images[index])}
     onClick={() => {
       onTap?.();

@@ -72,16 +72,19 @@ type IconButtonProps = {
   children: ReactNode;
 };
 
-const IconButton = ({ label, count, color, isPressed, onTap, children }: IconButtonProps) => (
-  <button
-    type="button"
-    className={css.button}
-    style={{ color }}
-    aria-label={label}
-    aria-pressed={isPressed}
-    onClick={onTap}
-  >
-    {children}
-    {count !== undefined && Math.max(0, count)}
-  </button>
-);
+const IconButton = ({ label, count, color, isPressed, onTap, children }: IconButtonProps) => {
+  const number = count === undefined ? '' : Math.max(0, count);
+  return (
+    <button
+      type="button"
+      className={css.button}
+      style={{ color }}
+      aria-label={`${label} ${number}`.trim()}
+      aria-pressed={isPressed}
+      onClick={onTap}
+    >
+      {children}
+      {number}
+    </button>
+  );
+};

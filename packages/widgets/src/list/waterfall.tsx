@@ -88,6 +88,10 @@ function CardView<Item extends object>(props: CardProps<Item>) {
   const root = useRef<HTMLDivElement>(null);
   useFirstAppearance(root, item, onAppear && (() => onAppear(item)), share);
   useLayoutEffect(() => meter.watch(root.current!, item), [meter, item]);
+  useLayoutEffect(() => {
+    // A feed consists of articles.
+    if (!root.current!.querySelector(':scope > article')) root.current!.role = 'article';
+  }, []);
   return (
     <div ref={root} className={css.card} data-column={column} style={{ transform: `translateY(${top}px)` }}>
       <Content item={item} index={index} render={render} />

@@ -57,10 +57,13 @@ type MarqueeSwiperProps = {
   className?: string;
 };
 
-/** A ticker of short texts, such as the keywords people search for. It starts anew only with other texts. */
+/**
+ * A ticker of short texts, such as the keywords people search for. It starts anew only with other texts. Who reads
+ * by ear isn't told of each.
+ */
 export function MarqueeSwiper({ texts, speed, onChanged, className }: MarqueeSwiperProps) {
   return (
-    <div className={`${css.ticker} ${className ?? ''}`}>
+    <div className={`${css.ticker} ${className ?? ''}`} aria-hidden>
       <CustomSwiper
         key={texts.join('\n')}
         itemCount={texts.length}
