@@ -62,7 +62,9 @@ export class InspirationDetailController extends BaseController {
 
   override onBackPress(): boolean {
     if (this.photos.isSending) ToastManager.show('正在上傳圖片，請等待上傳完成');
-    return !this.photos.isSending;
+    else if (this.isEditing) this.onEditFinishTap();
+    else return true;
+    return false;
   }
 
   onFilterItemTap = (menu: (typeof menuTypes)[number]): void => {

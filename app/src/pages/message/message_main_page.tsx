@@ -23,6 +23,7 @@ export const MessageMainPage = BasePage({
 
 const Tabs = observer(({ centre }: CentreProps) => (
   <WrapperTabBar
+    className={css.tabs}
     tabs={messageTabs.map(({ title }, index) => (
       <span key={title} className={css.tab}>
         {title}
