@@ -6,7 +6,7 @@ import { CompanyBottomBar } from './company_bottom_bar';
 import type { CompanyDetailsController } from './company_details_controller';
 import { hasServiceGuarantee } from './company_details_texts';
 import css from './company_details_view.module.css';
-import { FloatQuotation, ImTip } from './company_floats';
+import { CompanyFloats } from './company_floats';
 import { CompanyHeader } from './company_header';
 import { CompanyInfo, ServiceGuarantee } from './company_info';
 import { Awards, DesignTeam } from './company_people';
@@ -53,14 +53,13 @@ export function CompanyDetailsView({ company }: Props) {
             </>
           )}
         </div>
+        <CompanyFloats company={company} />
       </div>
       <CompanyBottomBar contacts={company.contacts} />
-      <FloatQuotation contacts={company.contacts} />
       <CompanyAppBar company={company} />
       <div ref={tabBar} className={css.tabs}>
         <SectionTabs company={company} />
       </div>
-      <ImTip contacts={company.contacts} info={company.info} />
     </div>
   );
 }

@@ -6,11 +6,20 @@ import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { CompanyLogo } from '../../widgets/cards/company_logo';
 import { BubblePainter } from '../../widgets/common/bubble_painter';
 import type { CompanyContacts } from './company_contacts';
+import type { CompanyDetailsController } from './company_details_controller';
 import css from './company_floats.module.css';
 
 type Props = { contacts: CompanyContacts };
 
-export const FloatQuotation = ({ contacts }: Props) => (
+/** Stay above the page's lower edge, and belong to what scrolls: a swipe that begins on them moves it, too. */
+export const CompanyFloats = ({ company: { contacts, info } }: { company: CompanyDetailsController }) => (
+  <div className={css.floats}>
+    <FloatQuotation contacts={contacts} />
+    <ImTip contacts={contacts} info={info} />
+  </div>
+);
+
+const FloatQuotation = ({ contacts }: Props) => (
   <ItemAppear
     item={contacts}
     className={css.quotation}
@@ -23,7 +32,7 @@ export const FloatQuotation = ({ contacts }: Props) => (
 );
 
 /** Invites to a chat, and points at the button for it. */
-export const ImTip = observer(({ contacts, info }: Props & { info: CompanyDetailInfoModel }) => {
+const ImTip = observer(({ contacts, info }: Props & { info: CompanyDetailInfoModel }) => {
   if (!contacts.canChat || !contacts.imTipVisible || !info.imTip) return null;
   return (
     <div className={css.tip}>

@@ -8,22 +8,15 @@ import type { WorksDetailController } from './works_detail_controller';
 
 const ticker = ['3秒鐘', '算報價'];
 
-/** Ways to the company and to a quotation, and now and then a tip that one may ask. */
-export const WorksContactBar = observer(({ work }: { work: WorksDetailController }) => {
+type WorkProps = { work: WorksDetailController };
+
+/** Ways to the company and to a quotation. */
+export const WorksContactBar = observer(({ work }: WorkProps) => {
   const { contact } = work;
   if (!work.detailItem) return null;
   const { isOpenMessage, hasIm } = work.detailItem.company;
   return (
     <div className={css.bar}>
-      {contact.showImBubble && (
-        <div className={css.bubble}>
-          有任何關於本作品的疑惑或其他問題都可以提出唷~
-          <button type="button" aria-label="關閉" onClick={contact.onImBubbleClose}>
-            <WrapperImage name="icon/icon_close" size={u(24)} color="#fff" />
-          </button>
-          <BubblePainter offset={50} />
-        </div>
-      )}
       <ItemAppear
         item={work}
         className={css.quotation}
@@ -48,3 +41,18 @@ export const WorksContactBar = observer(({ work }: { work: WorksDetailController
     </div>
   );
 });
+
+/** Says now and then that one may ask. It belongs to what scrolls: a swipe that begins on it moves the page, too. */
+export const WorksTip = observer(({ work: { contact } }: WorkProps) =>
+  contact.showImBubble ? (
+    <div className={css.tip}>
+      <div className={css.bubble}>
+        有任何關於本作品的疑惑或其他問題都可以提出唷~
+        <button type="button" aria-label="關閉" onClick={contact.onImBubbleClose}>
+          <WrapperImage name="icon/icon_close" size={u(24)} color="#fff" />
+        </button>
+        <BubblePainter offset={50} />
+      </div>
+    </div>
+  ) : null,
+);

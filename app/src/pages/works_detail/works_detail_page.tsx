@@ -5,7 +5,7 @@ import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { ItemAdBanner } from '../../widgets/cards/item_ad_banner';
 import { ShareDialog } from '../../widgets/share';
-import { WorksContactBar } from './works_contact_bar';
+import { WorksContactBar, WorksTip } from './works_contact_bar';
 import { WorksCover } from './works_cover';
 import { WorksDetailController } from './works_detail_controller';
 import css from './works_detail_page.module.css';
@@ -54,6 +54,7 @@ export const WorksDetailPage = BasePage({
           <QuotationSample onTap={work.contact.onQuotationModuleTap} />
         </ItemAppear>
         <WorksRecommend work={work} />
+        <WorksTip work={work} />
       </>
     );
   },
