@@ -66,9 +66,6 @@ export const EnvConfig = {
   },
   signingKey: build.VITE_SIGNING_KEY || testSigningKey,
 
-  get webDebug() {
-    return SpManager.getBool('WebDebug');
-  },
   get enableFloatBtn() {
     return SpManager.getBool('EnableFloatBtn');
   },

@@ -1,6 +1,5 @@
 /** Tells when the person takes a screenshot. No browser notices; tests call `fire`. */
 class ScreenshotManager {
-  readonly isAvailable = false;
   /** For the whole app; hears before the page does. */
   appScreenshotCallback?: () => void;
   private pageCallbacks: (() => void)[] = [];

@@ -2,9 +2,8 @@
 export type SystemPage =
   'app' | 'device' | 'developer' | 'notification' | 'sound' | 'display' | 'wifi' | 'location' | 'security';
 
-/** The phone's own settings. A browser opens none: hide what leads there, or say how to get there. */
+/** The phone's own settings. A browser opens none: say how to get there. */
 export const systemSettings = {
-  isAvailable: false,
   /** Whether it was opened. */
   open: (_page: SystemPage = 'app'): boolean => false,
 };
