@@ -98,11 +98,20 @@ it('each tool opens once, and closes with the button, its own close button or th
   await address.fill('localhost');
   await address.press('Enter');
   expect(await page.getByTitle('网页').count()).toBe(0);
-  await address.fill(`${app.url}favicon.png`);
+  const outside = 'https://outside.example/';
+  const body = '<a href="2">next</a>';
+  await page.route(`${outside}*`, (route) => route.fulfill({ contentType: 'text/html', body }));
+  await address.fill(`${outside}1`);
   await tool(page, '打开').tap();
-  await page.getByTitle('网页').waitFor();
-  await kit(page).tap();
+  await page.frameLocator('[title=网页]').getByText('next').tap();
+  const isAt = (path: string) => expect.poll(() => page.frame({ url: outside + path })).not.toBeNull();
+  const goBack = () => page.evaluate(() => history.back());
+  await isAt('2');
+  await goBack();
+  await isAt('1');
+  await goBack();
   await address.waitFor({ state: 'detached' });
+  await goBack(); // closes the menu
 
   // The magnifier's centre lies a little beside the finger.
   const guide = (await page.getByRole('button', { name: '裝修預算' }).boundingBox())!;

@@ -9,7 +9,7 @@ import css from './html_panel.module.css';
 export const HtmlPanel = observer(() => {
   const [address, setAddress] = useState('');
   const [frame] = useState(() => new WebFrame());
-  useCloseOnBack(frame.canGoBack ? () => frame.goBack() : undefined);
+  useCloseOnBack(frame.visits.length > 1 ? () => frame.closeVisit() : undefined);
 
   const onSearchTap = () => frame.load(address);
   const onKeyDown = (event: KeyboardEvent) => {

@@ -43,8 +43,12 @@ export class WebFrame {
     this.events.onProgress?.(10);
   }
 
-  @action goBack(): void {
-    if (this.visit?.goBack()) return;
+  goBack(): void {
+    if (!this.visit?.goBack()) this.closeVisit();
+  }
+
+  /** For the back key: before the app hears of it, it has undone the steps that the page took without asking. */
+  @action closeVisit(): void {
     if (this.visits.length < 2) return;
     this.visits.pop();
     const { url, title } = this.visit!;
