@@ -70,14 +70,18 @@ afterEach(async ({ task }) => {
   phones = phones.filter(({ isLasting }) => isLasting);
 });
 
-/** The built app with a platform of its own, and phones to walk through it; `args` are for their browser. */
-export async function startApp(outDir = 'dist', args: string[] = []) {
-  const server = await preview({
+/** The built app with a platform of its own. */
+export const serveApp = (outDir = 'dist') =>
+  preview({
     configFile: `${import.meta.dirname}/../vite.config.ts`,
     build: { outDir },
     logLevel: 'error',
     preview: { host: '127.0.0.1', port: 20_000 + Math.floor(Math.random() * 20_000) },
   });
+
+/** The same, and phones to walk through it; `args` are for their browser. */
+export async function startApp(outDir?: string, args: string[] = []) {
+  const server = await serveApp(outDir);
   const url = server.resolvedUrls!.local[0];
   const browser = await chromium.launch({
     executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
@@ -184,7 +188,7 @@ export async function linkOpener(page: Page): Promise<(targetURL: string) => Pro
 }
 
 /** A phone on which all that is only asked or shown once is done, also the sign-in of the user, if any. */
-async function pastFirstStart(url: string, user?: Account) {
+export async function pastFirstStart(url: string, user?: Account) {
   const marks = {
     NewVersionUser: true,
     Decoration: true,

@@ -1,0 +1,50 @@
+import { afterAll, beforeAll, it } from 'vitest';
+import { hasOtherBrowsers, OtherBrowser } from './other_browser';
+import { pastFirstStart, serveApp } from './walk';
+
+let server: Awaited<ReturnType<typeof serveApp>>;
+beforeAll(async () => {
+  server = await serveApp();
+});
+afterAll(() => server.close());
+
+it.concurrent.for(['Firefox', 'WebKit'] as const)(
+  'leads to a company, a chat with it and pictures, and back, in %s',
+  async (kind, { skip, onTestFinished }) => {
+    skip(!hasOtherBrowsers, 'Firefox and WebKit are not installed');
+    const browser = await OtherBrowser.open(kind);
+    onTestFinished(browser.close);
+    const url = server.resolvedUrls!.local[0];
+    await browser.goTo(`${url}favicon.png`);
+    await browser.store((await pastFirstStart(url, 'homeOwner')).origins[0].localStorage);
+    await browser.goTo(url);
+
+    await browser.tap('找設計師');
+    await browser.tap('沐嶼室內設計');
+    await browser.tap('在線諮詢');
+    for (const _ of ['the company', 'more to send']) await browser.tap('我知道了');
+    await browser.tap('發送'); // the profile that is offered
+    await browser.tap('訊息');
+    await browser.type(`您好，${kind}！`);
+    await browser.tap('發送');
+    await browser.waitFor(`您好，${kind}！`);
+    await browser.goBack();
+    await browser.waitFor('在線諮詢');
+    await browser.goBack();
+
+    await browser.tap('首頁');
+    await browser.tap('看圖');
+    await browser.tap('客廳現代風黑色');
+    await browser.waitFor('檜木門片重新上工');
+    await browser.turnPage();
+    await browser.waitFor('石頭的溫度');
+    await browser.turnPage();
+    await browser.waitFor('長廊裡的慢生活');
+    await browser.tap('更多作品');
+    await browser.goBack();
+    await browser.waitFor('長廊裡的慢生活');
+    await browser.goBack();
+    await browser.goBack();
+    await browser.waitFor('看圖');
+  },
+);
