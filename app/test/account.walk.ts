@@ -1,16 +1,12 @@
 import { testAccounts } from '@atrio/platform/test_settings';
 import type { Page } from 'playwright-core';
 import sharp from 'sharp';
-import { afterAll, afterEach, beforeAll, beforeEach, expect, it } from 'vitest';
-import { signIn, startApp } from './walk';
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { beginWalks, signIn } from './walk';
 
 const { homeOwner, designer } = testAccounts;
 
-let app: Awaited<ReturnType<typeof startApp>>;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app.close());
+const app = await beginWalks();
 
 let page: Page;
 beforeEach(async () => {

@@ -1,6 +1,6 @@
 import type { Page, Worker } from 'playwright-core';
-import { afterAll, beforeAll, expect, it } from 'vitest';
-import { linkOpener, startApp } from './walk';
+import { expect, it } from 'vitest';
+import { beginWalks, linkOpener } from './walk';
 
 /** The worker's, of which the compiler knows only those of pages. */
 interface Surroundings {
@@ -16,14 +16,7 @@ interface Surroundings {
   shown: string[];
 }
 
-let app: Awaited<ReturnType<typeof startApp>>;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(async () => {
-  await app.close();
-  expect(app.errors).toEqual([]);
-});
+const app = await beginWalks();
 
 /** The pages that were opened so far, as the analytics were told. */
 async function opened(): Promise<string[]> {

@@ -1,12 +1,8 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, it } from 'vitest';
-import { signIn, startApp } from './walk';
+import { expect, it } from 'vitest';
+import { beginWalks, signIn } from './walk';
 
-let app: Awaited<ReturnType<typeof startApp>>;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app.close());
+const app = await beginWalks();
 
 const heightOf = async (page: Page, heading: string) =>
   Math.round((await page.getByRole('heading', { name: heading, exact: true }).boundingBox())!.y);

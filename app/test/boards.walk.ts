@@ -1,17 +1,10 @@
 import type { Page } from 'playwright-core';
 import sharp from 'sharp';
-import { afterAll, beforeAll, expect, it } from 'vitest';
-import { signIn, startApp } from './walk';
+import { expect, it } from 'vitest';
+import { beginWalks, signIn } from './walk';
 
-let app: Awaited<ReturnType<typeof startApp>>;
+const app = await beginWalks();
 let page: Page;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(async () => {
-  await app.close();
-  expect(app.errors).toEqual([]);
-});
 
 const button = (name: string | RegExp, on = page) => on.getByRole('button', { name, exact: true });
 const board = '想住的家';

@@ -1,12 +1,8 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, it } from 'vitest';
-import { drawFinger, signIn, startApp } from './walk';
+import { expect, it } from 'vitest';
+import { beginWalks, drawFinger, signIn } from './walk';
 
-let app: Awaited<ReturnType<typeof startApp>>;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app.close());
+const app = await beginWalks();
 
 const chats = '?page_type=503';
 const room = 'pictures/room/modern/living/white/4x3/1-1.webp';

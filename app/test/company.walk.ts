@@ -1,12 +1,8 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, it } from 'vitest';
-import { drawFinger, startApp } from './walk';
+import { expect, it } from 'vitest';
+import { beginWalks, drawFinger } from './walk';
 
-let app: Awaited<ReturnType<typeof startApp>>;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app.close());
+const app = await beginWalks();
 
 /** How far the company page is scrolled, also while another page covers it. */
 const depthOf = (page: Page) =>

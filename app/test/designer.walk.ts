@@ -1,18 +1,13 @@
 import type { Page } from 'playwright-core';
 import sharp from 'sharp';
-import { afterAll, beforeAll, expect, it } from 'vitest';
-import { drawFinger, startApp } from './walk';
+import { beforeAll, expect, it } from 'vitest';
+import { beginWalks, drawFinger } from './walk';
 
-let app: Awaited<ReturnType<typeof startApp>>;
+const app = await beginWalks();
 let page: Page;
 beforeAll(async () => {
-  app = await startApp();
   page = await app.open({ user: 'designer', isLasting: true });
   await page.getByRole('navigation').getByText('我的').tap();
-});
-afterAll(async () => {
-  await app.close();
-  expect(app.errors).toEqual([]);
 });
 
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();

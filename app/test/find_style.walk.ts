@@ -1,11 +1,7 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
-import { drawFinger, startApp } from './walk';
+import { expect, it } from 'vitest';
+import { beginWalks, drawFinger } from './walk';
 
-let app: Awaited<ReturnType<typeof startApp>>;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app.close());
+const app = await beginWalks();
 
 async function openFromHome() {
   const page = await app.open();

@@ -1,11 +1,7 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
-import { startApp } from './walk';
+import { expect, it } from 'vitest';
+import { beginWalks } from './walk';
 
-let app: Awaited<ReturnType<typeof startApp>>;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app.close());
+const app = await beginWalks();
 
 it('leads from the guide to the tab frame, also over a reload at each step', async () => {
   const page = await app.open({ isNew: true });

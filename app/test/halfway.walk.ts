@@ -1,19 +1,12 @@
 import { SignedClient } from '@atrio/platform/signed_client';
 import { testAccounts } from '@atrio/platform/test_settings';
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, it } from 'vitest';
-import { linkOpener, signIn, startApp } from './walk';
+import { expect, it } from 'vitest';
+import { beginWalks, linkOpener, signIn } from './walk';
 
 const { mobile: username, password } = testAccounts.homeOwner;
 
-let app: Awaited<ReturnType<typeof startApp>>;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(async () => {
-  await app.close();
-  expect(app.errors).toEqual([]);
-});
+const app = await beginWalks();
 
 const back = (page: Page) => page.getByRole('button', { name: '返回', exact: true }).last().tap();
 const tabs = (page: Page) => page.getByRole('navigation');

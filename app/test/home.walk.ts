@@ -1,16 +1,9 @@
 import { gzipSync } from 'node:zlib';
 import type { Locator, Page, Response } from 'playwright-core';
-import { afterAll, beforeAll, expect, it } from 'vitest';
-import { drawFinger, startApp } from './walk';
+import { expect, it } from 'vitest';
+import { beginWalks, drawFinger } from './walk';
 
-let app: Awaited<ReturnType<typeof startApp>>;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(async () => {
-  await app.close();
-  expect(app.errors).toEqual([]);
-});
+const app = await beginWalks();
 
 const feed = (page: Page) => page.getByRole('feed');
 const cards = (page: Page) => feed(page).getByRole('article');

@@ -1,15 +1,8 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, it } from 'vitest';
-import { startApp } from './walk';
+import { expect, it } from 'vitest';
+import { beginWalks } from './walk';
 
-let app: Awaited<ReturnType<typeof startApp>>;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(async () => {
-  await app.close();
-  expect(app.errors).toEqual([]);
-});
+const app = await beginWalks();
 
 it('opens a home of the list, and comes back to where the list was', async () => {
   await app.order({ path: 'api/vr_works', status: 400, body: {} });

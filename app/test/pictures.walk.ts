@@ -1,15 +1,8 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, it } from 'vitest';
-import { drawFinger, signIn, startApp } from './walk';
+import { expect, it } from 'vitest';
+import { beginWalks, drawFinger, signIn } from './walk';
 
-let app: Awaited<ReturnType<typeof startApp>>;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(async () => {
-  await app.close();
-  expect(app.errors).toEqual([]);
-});
+const app = await beginWalks();
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 

@@ -1,13 +1,9 @@
 import { testAccounts } from '@atrio/platform/test_settings';
 import type { Locator, Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, it } from 'vitest';
-import { startApp } from './walk';
+import { expect, it } from 'vitest';
+import { beginWalks } from './walk';
 
-let app: Awaited<ReturnType<typeof startApp>>;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app.close());
+const app = await beginWalks();
 
 const text = {
   id: 91,

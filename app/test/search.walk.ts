@@ -1,12 +1,8 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, it } from 'vitest';
-import { drawFinger, startApp } from './walk';
+import { expect, it } from 'vitest';
+import { beginWalks, drawFinger } from './walk';
 
-let app: Awaited<ReturnType<typeof startApp>>;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app.close());
+const app = await beginWalks();
 
 async function openSearch(page: Page) {
   await page.getByRole('button', { name: '搜索' }).first().tap();

@@ -1,15 +1,11 @@
 import { testAccounts } from '@atrio/platform/test_settings';
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
-import { startApp } from './walk';
+import { beforeEach, describe, expect, it } from 'vitest';
+import { beginWalks } from './walk';
 
 const { homeOwner, designer } = testAccounts;
 
-let app: Awaited<ReturnType<typeof startApp>>;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app.close());
+const app = await beginWalks();
 
 let page: Page;
 beforeEach(async () => {

@@ -1,18 +1,11 @@
 import { testAccounts } from '@atrio/platform/test_settings';
 import type { Page } from 'playwright-core';
 import sharp from 'sharp';
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { testersBuild } from './build_app';
-import { drawFinger, signIn, startApp } from './walk';
+import { beginWalks, drawFinger, signIn } from './walk';
 
-let app: Awaited<ReturnType<typeof startApp>>;
-beforeAll(async () => {
-  app = await startApp(testersBuild);
-});
-afterAll(async () => {
-  await app.close();
-  expect(app.errors).toEqual([]);
-});
+const app = await beginWalks(testersBuild);
 
 const anyTool = /^(网络请求|控制台|CPU信息|设备信息|颜色提取|文件传输|设置|H5任意门)$/;
 const kit = (page: Page) => page.getByTitle('Open kit panel');

@@ -1,11 +1,7 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
-import { signIn, startApp } from './walk';
+import { expect, it } from 'vitest';
+import { beginWalks, signIn } from './walk';
 
-let app: Awaited<ReturnType<typeof startApp>>;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app.close());
+const app = await beginWalks();
 
 it('leads from the popular topics to one, keeps it in a board, and back to where one was', async () => {
   const page = await app.open({ address: '?page_type=404' });

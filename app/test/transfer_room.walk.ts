@@ -2,25 +2,18 @@ import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import type { Page } from 'playwright-core';
 import encodeQR from 'qr';
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { afterAll, expect, it } from 'vitest';
 import { testersBuild } from './build_app';
-import { startApp } from './walk';
+import { beginWalks } from './walk';
 
 const folder = mkdtempSync(`${tmpdir()}/transfer-`);
+process.env.TRANSFER_ROOM_FOLDER = folder;
+afterAll(() => rmSync(folder, { recursive: true }));
 const film = `${folder}/camera.y4m`;
-let app: Awaited<ReturnType<typeof startApp>>;
-beforeAll(async () => {
-  process.env.TRANSFER_ROOM_FOLDER = folder;
-  app = await startApp(testersBuild, [
-    '--use-fake-device-for-media-stream',
-    `--use-file-for-fake-video-capture=${film}`,
-  ]);
-});
-afterAll(async () => {
-  await app.close();
-  rmSync(folder, { recursive: true });
-  expect(app.errors).toEqual([]);
-});
+const app = await beginWalks(testersBuild, [
+  '--use-fake-device-for-media-stream',
+  `--use-file-for-fake-video-capture=${film}`,
+]);
 
 /** All cameras see this code, in the middle of a grey wall. */
 function showToCameras(text: string) {

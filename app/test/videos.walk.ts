@@ -1,11 +1,7 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
-import { signIn, startApp } from './walk';
+import { expect, it } from 'vitest';
+import { beginWalks, signIn } from './walk';
 
-let app: Awaited<ReturnType<typeof startApp>>;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app.close());
+const app = await beginWalks();
 
 type Note = { event: string; data: { id: number; time_count: number } };
 

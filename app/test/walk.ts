@@ -9,7 +9,7 @@ import {
   type Response,
 } from 'playwright-core';
 import { preview } from 'vite';
-import { afterEach } from 'vitest';
+import { afterAll, afterEach, expect } from 'vitest';
 import { checkAccess } from './access';
 
 type Account = keyof typeof testAccounts;
@@ -152,6 +152,16 @@ export async function startApp(outDir?: string, args: string[] = []) {
       await server.close();
     },
   };
+}
+
+/** For the head of a file of walks: the app ends after them, and must have met no error. */
+export async function beginWalks(...settings: Parameters<typeof startApp>) {
+  const app = await startApp(...settings);
+  afterAll(async () => {
+    await app.close();
+    expect(app.errors).toEqual([]);
+  });
+  return app;
 }
 
 /** Signs somebody in, on the sign-in page in front; it stays there when the platform refuses. */
