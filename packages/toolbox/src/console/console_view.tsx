@@ -42,8 +42,10 @@ export const ConsoleView = observer(() => {
       <div className={css.console}>
         {/* A new list begins at its end. */}
         <LogList key={`${jumps} ${level} ${filterText}`} entries={entries} />
-        {!consoleManager.logs.length && (
-          <p className={css.empty}>{'当前暂无日志\n请在环境页打开需要的日志开关'}</p>
+        {!entries.length && (
+          <p className={css.empty}>
+            {consoleManager.logs.length ? '没有符合条件的日志' : '当前暂无日志\n请在环境页打开需要的日志开关'}
+          </p>
         )}
         <div className={css.filter}>
           <LevelButton controller={controller} />
