@@ -104,12 +104,13 @@ export class OtherBrowser {
     await this.send('actions', { actions: [{ type: 'key', id: 'keys', actions }] });
   }
 
-  /** Slides on by one of the pages that lie below each other. */
-  turnPage(): Promise<void> {
-    return this.evaluate(() => {
-      const pager = document.querySelector('[data-axis=y]')!;
-      pager.scrollBy({ top: pager.clientHeight, behavior: 'smooth' });
-    });
+  /** Slides on by one page, as a finger does: the app doesn't know of it beforehand. */
+  turnPage(axis: 'x' | 'y'): Promise<void> {
+    return this.evaluate((way) => {
+      const pager = document.querySelector(`[data-axis=${way}]`)!;
+      const step = way === 'x' ? { left: pager.clientWidth } : { top: pager.clientHeight };
+      pager.scrollBy({ ...step, behavior: 'smooth' });
+    }, axis);
   }
 }
 
@@ -123,7 +124,7 @@ function watchTap() {
 
 function findOnTop(name: string): [x: number, y: number] | undefined {
   const named = document.evaluate(
-    `//*[@aria-label="${name}"] | //text()[. = "${name}"]`,
+    `//*[@aria-label="${name}"] | //text()[. = "${name}"] | //*[@role="tab" and . = "${name}"]`,
     document.body,
     null,
     XPathResult.ORDERED_NODE_SNAPSHOT_TYPE,

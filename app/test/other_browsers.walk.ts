@@ -35,10 +35,13 @@ it.concurrent.for(['Firefox', 'WebKit'] as const)(
     await browser.tap('首頁');
     await browser.tap('看圖');
     await browser.tap('客廳現代風黑色');
-    await browser.waitFor('檜木門片重新上工');
-    await browser.turnPage();
+    await browser.tap('廚房');
+    await browser.waitFor('廚房 · 1');
+    await browser.turnPage('x');
+    await browser.waitFor('餐廳 · 1');
+    await browser.turnPage('y');
     await browser.waitFor('石頭的溫度');
-    await browser.turnPage();
+    await browser.turnPage('y');
     await browser.waitFor('長廊裡的慢生活');
     await browser.tap('更多作品');
     await browser.goBack();
