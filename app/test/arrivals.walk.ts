@@ -42,6 +42,7 @@ const show = (page: Page, isShown: boolean) =>
   }, isShown);
 
 it('opens a link from a cold start, once, before home, which is there on the way back', async () => {
+  const before = (await opened()).length; // by another try of this walk, too
   const page = await app.open({ address: '?page_type=404' });
   await isOpened('ThemeListPage');
   await page.getByRole('feed').getByRole('article').first().waitFor();
@@ -54,7 +55,7 @@ it('opens a link from a cold start, once, before home, which is there on the way
   await page.getByText('再按一次退出程序').waitFor();
   await page.reload();
   await tabFrame(page).waitFor();
-  expect((await opened()).filter((name) => name === 'ThemeListPage')).toHaveLength(1);
+  expect((await opened()).slice(before).filter((name) => name === 'ThemeListPage')).toHaveLength(1);
 });
 
 it('opens a link to a tab from a cold start', async () => {
