@@ -1,6 +1,7 @@
 import { swallowTaps } from '@atrio/toolkit';
 import { observableRef } from 'mobx';
 import type { Pluggable } from './pluggable';
+import { pluginManager } from './plugin_manager';
 
 /** What the toolbox shows over the app, and how the floating button and the back key change it. */
 export class ContentController {
@@ -40,6 +41,7 @@ export class ContentController {
   /** Goes back to the menu. */
   closeCurrentPlugin = (): void => {
     if (!this.selectedPlugin) return;
+    pluginManager.resetCounter(this.selectedPlugin); // what came meanwhile has been seen
     this.selectedPlugin = undefined;
     this.show('menu');
   };

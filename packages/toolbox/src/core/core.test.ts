@@ -3,7 +3,7 @@ import { beforeAll, describe, expect, it } from 'vitest';
 import { ContentController } from './content_controller';
 import { dropDot, readDotPosition } from './dot_position';
 import type { Pluggable } from './pluggable';
-import { PluginManager } from './plugin_manager';
+import { PluginManager, pluginManager } from './plugin_manager';
 
 beforeAll(() => SpManager.init());
 
@@ -72,19 +72,24 @@ it('the menu keeps its order, without tools that are gone and with new ones last
   expect(names(after)).toEqual(['c', 'a', 'd']);
 });
 
-it('a tool’s messages are counted until it is opened', () => {
+it('a tool’s messages are counted while it is closed', () => {
   let tell = () => {};
   const log = plugin('log', {
     listen: (onMessage) => {
       tell = onMessage;
     },
   });
-  const manager = new PluginManager();
-  manager.registerAll([log]);
+  pluginManager.registerAll([log]);
   for (let i = 0; i < 3; i++) tell();
-  expect(manager.count(log)).toBe(3);
-  manager.resetCounter(log);
-  expect(manager.count(log)).toBe(0);
+  expect(pluginManager.count(log)).toBe(3);
+  pluginManager.resetCounter(log);
+  expect(pluginManager.count(log)).toBe(0);
+
+  const content = new ContentController();
+  content.onMenuTap(log);
+  tell();
+  content.closeCurrentPlugin();
+  expect(pluginManager.count(log)).toBe(0);
 });
 
 describe('the place of the floating button', () => {
