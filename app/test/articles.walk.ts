@@ -75,6 +75,9 @@ it('says something, is answered, likes it and takes it back', async () => {
   await app.order({ path: 'api/comments', method: 'POST', status: 500, body: { message: '稍後再試' } });
   await write('這面牆是什麼顏色？');
   await page.getByText('稍後再試').waitFor();
+  await page.goBack();
+  await input.waitFor({ state: 'detached' });
+  await page.getByText('評論內容請勿留下個人資料').tap();
   expect(await input.getByRole('textbox').inputValue()).toBe('這面牆是什麼顏色？');
   await input.getByRole('button', { name: '發送' }).tap();
 

@@ -37,6 +37,9 @@ export const replyHint = ({ user }: Said) => `回覆 ${user.nickname}`;
 
 /** What one can do with the comments on something. Whoever shows them says what then changes in the list. */
 export class CommentActions {
+  /** What was written and hasn't arrived, by what it answers. */
+  private readonly drafts = new Map<string, string>();
+
   constructor(
     readonly place: CommentPlace,
     /** The records that a new reply comes with. */
@@ -45,7 +48,7 @@ export class CommentActions {
 
   write(onPosted: (comment: CommentItemModel) => void, onSend?: () => void): void {
     const { type, id, strategyName } = this.place;
-    this.openInput(usualHint, async (content) => {
+    this.openInput('', usualHint, async (content) => {
       onSend?.();
       const reply = await send(() => CommentManager.comment({ type, id, strategyName, content }));
       if (reply) onPosted(new CommentItemModel(reply));
@@ -113,7 +116,7 @@ export class CommentActions {
     onPosted: (reply: ReplyItemModel) => void,
     hint: string,
   ): void {
-    this.openInput(hint, async (content) => {
+    this.openInput(JSON.stringify(params), hint, async (content) => {
       const all = { ...params, include: this.include, content };
       const reply = await send(() => formClient.request('POST', path, { params: all }));
       if (reply) onPosted(new ReplyItemModel(reply));
@@ -121,16 +124,23 @@ export class CommentActions {
     });
   }
 
-  /** The input closes once its text has arrived; until then nothing that was written is lost. */
-  private openInput(hintText: string, post: (content: string) => Promise<boolean>): void {
+  /** The input closes once its text has arrived. Until then nothing that was written is lost, not even by closing it. */
+  private openInput(answered: string, hintText: string, post: (content: string) => Promise<boolean>): void {
     loginManager.jumpLogin(() => {
       const submit = async (content: string) => {
-        if (await post(content)) input.close();
+        if (!(await post(content))) return;
+        this.drafts.delete(answered);
+        input.close();
       };
-      const input = showDialog(<TextFieldDialog hintText={hintText} onSend={submit} />, {
-        name: 'TextFieldDialog',
-        transition: 'fade',
-      });
+      const input = showDialog(
+        <TextFieldDialog
+          hintText={hintText}
+          draft={this.drafts.get(answered)}
+          onChanged={(text) => this.drafts.set(answered, text)}
+          onSend={submit}
+        />,
+        { name: 'TextFieldDialog', transition: 'fade' },
+      );
     });
   }
 
