@@ -2,7 +2,7 @@ import { SpManager } from '@atrio/cache';
 import { ImBaseModel } from '@atrio/larkpost_sdk';
 import { browserTransport } from '@atrio/network';
 import { appInfo } from '@atrio/plugins';
-import { layers, routeManager, ToastManager } from '@atrio/toolkit';
+import { layers, occasions, routeManager, ToastManager } from '@atrio/toolkit';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
 import { showConsultDialog } from '../../actions/consult_manager';
@@ -89,6 +89,31 @@ test('whoever has no profile is asked for one, once more when the company wants 
   const cards = () => chat.traffic.list.items.filter(({ kind }) => kind === 'info');
   await vi.waitFor(() => expect(cards()).toMatchObject([{ content: { name: '小林', size: 24 } }]));
   expect(showConsultDialog).toHaveBeenCalledTimes(2);
+});
+
+test('a profile saved just before the line broke is sent once it can be had', async () => {
+  vi.mocked(showConsultDialog).mockReset();
+  appInfo.fingerImei = 'a-phone-on-the-train';
+  await decorationDataManager.refresh();
+  let comeBack = () => {};
+  const wait = vi.spyOn(occasions, 'platformIsBack').mockImplementation((act) => {
+    comeBack = act;
+    return () => {};
+  });
+  vi.mocked(showConsultDialog).mockImplementationOnce(async () => {
+    const params = { region_id: 1, size: 31, nickname: '小林', contact: '0912345678' };
+    const reply = await jsonClient.request('POST', 'api/newUserProfiles', { params });
+    ground.isOffline = true;
+    return reply;
+  });
+  const chat = ground.open('ChatDetailPage', { chat_detail_uid: '2011' }, () => new ChatDetailController());
+  await vi.waitFor(() => expect(wait).toHaveBeenCalled());
+  const cards = () => chat.traffic.list.items.filter(({ kind }) => kind === 'info');
+  expect(cards()).toEqual([]);
+  ground.isOffline = false;
+  comeBack();
+  await vi.waitFor(() => expect(cards()).toMatchObject([{ content: { size: 31 } }]));
+  wait.mockRestore();
 });
 
 test('offers nothing over a page that was opened meanwhile', async () => {

@@ -1,5 +1,5 @@
 import { SpManager } from '@atrio/cache';
-import { loadManager, PageScope, routeManager } from '@atrio/toolkit';
+import { loadManager, occasions, PageScope, routeManager } from '@atrio/toolkit';
 import { showConsultDialog } from '../../actions/consult_manager';
 import { type DecorationItem, decorationDataManager } from '../../models/decoration_data';
 import { FirebaseEvent } from '../../statistics/firebase_event';
@@ -84,11 +84,17 @@ export class ChatProfiles {
     this.isWriting = false;
     if (!isSaved) return false;
     this.didSave();
-    const items = await decorationDataManager.refresh();
-    const saved = items?.find(({ id }) => (edited ? id === edited.id : !before.includes(id)));
-    if (saved) this.sendProfile(saved);
+    await this.sendSaved(({ id }) => (edited ? id === edited.id : !before.includes(id)));
     void this.explain(); // in case it was never read to its end
     return true;
+  }
+
+  /** After an outage, when the profile can't be had at once. */
+  private async sendSaved(isSaved: (profile: DecorationItem) => boolean): Promise<void> {
+    const items = await decorationDataManager.refresh();
+    const profile = items?.find(isSaved);
+    if (profile) this.sendProfile(profile);
+    else if (!items) this.scope.own(occasions.platformIsBack(() => void this.sendSaved(isSaved)));
   }
 
   /** Until it has been read to its end once. */
