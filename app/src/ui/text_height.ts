@@ -5,6 +5,7 @@ export async function keepTextSize(): Promise<void> {
   const frame = document.getElementById('app')!;
   // WebKit runs the code before the page has its styles, and what is measured then is wrong.
   while (!frame.clientHeight && document.readyState !== 'complete') await clock.wait(10);
+  document.documentElement.style.setProperty('--text-wish', `${textWish()}`);
   let width = 0;
   const fit = () => {
     if (innerWidth === width) return;
@@ -13,4 +14,17 @@ export async function keepTextSize(): Promise<void> {
   };
   fit();
   addEventListener('resize', fit);
+}
+
+/** The text size that is set in the browser, beside its usual one; Apple's phones tell theirs by a font. */
+function textWish(): number {
+  const root = document.documentElement;
+  const sizeOf = (element: Element) => Number.parseFloat(getComputedStyle(element).fontSize);
+  const browser = sizeOf(root) / 16;
+  if (!CSS.supports('font', '-apple-system-body')) return browser;
+  const sample = root.appendChild(document.createElement('i'));
+  sample.style.font = '-apple-system-body';
+  const phone = sizeOf(sample) / 17;
+  sample.remove();
+  return Math.max(browser, phone);
 }

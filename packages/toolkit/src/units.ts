@@ -4,6 +4,9 @@ export const u = (amount: number) => `calc(${amount} * var(--u))`;
 /** A length or font size that follows the smaller of the screen's two sides. */
 export const r = (amount: number) => `calc(${amount} * var(--r))`;
 
+/** A font size: it also follows the text size that people have set. */
+export const sp = (amount: number) => `calc(${amount} * var(--r) * var(--text))`;
+
 /** Design units as pixels of the phone frame, for gestures and measured layouts. */
 export const toPixels = (amount: number) => (amount * screenWidth()) / 750;
 

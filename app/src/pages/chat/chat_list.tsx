@@ -1,6 +1,7 @@
 import { PageStateRequestError, Spinner } from '@atrio/toolkit';
 import { observer } from 'mobx-react-lite';
 import { memo, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { placeholderText } from '../../im/message_content';
 import type { ChatDetailController } from './chat_detail_controller';
 import css from './chat_list.module.css';
 import { ChatMessageRow } from './chat_message_row';
@@ -43,24 +44,29 @@ export const ChatList = observer(({ chat }: { chat: ChatDetailController }) => {
   }, [newest]);
 
   return (
-    <div
-      ref={scroller}
-      className={css.scroller}
-      onScroll={didScroll}
-      onTouchMove={chat.writing.onListScroll}
-      onWheel={chat.writing.onListScroll}
-    >
-      <div className={css.space} />
-      {groups.of(items).map((group, place) => (
-        <Group key={group.key} group={group} chat={chat} near={near} isFirst={place === 0} />
-      ))}
-      {!items.length && traffic.isLoading && <Spinner color="var(--ink4)" className={css.waiting} />}
-      {!items.length && !traffic.isLoading && traffic.hasFailed && (
-        <div className={css.failed}>
-          <PageStateRequestError retry={() => void traffic.catchUp()} />
-        </div>
-      )}
-    </div>
+    <>
+      <output className={css.announced}>
+        {newest && !newest.isOwn && placeholderText(newest.type, newest.content)}
+      </output>
+      <div
+        ref={scroller}
+        className={css.scroller}
+        onScroll={didScroll}
+        onTouchMove={chat.writing.onListScroll}
+        onWheel={chat.writing.onListScroll}
+      >
+        <div className={css.space} />
+        {groups.of(items).map((group, place) => (
+          <Group key={group.key} group={group} chat={chat} near={near} isFirst={place === 0} />
+        ))}
+        {!items.length && traffic.isLoading && <Spinner color="var(--ink4)" className={css.waiting} />}
+        {!items.length && !traffic.isLoading && traffic.hasFailed && (
+          <div className={css.failed}>
+            <PageStateRequestError retry={() => void traffic.catchUp()} />
+          </div>
+        )}
+      </div>
+    </>
   );
 });
 

@@ -34,6 +34,8 @@ export function CompanyDetailsView({ company }: Props) {
 
   return (
     <div className={css.page}>
+      <CompanyAppBar company={company} />
+      <CompanyBottomBar contacts={company.contacts} />
       <div ref={scroller} className={css.scroller}>
         <div ref={header}>
           <CompanyHeader company={company} />
@@ -55,8 +57,6 @@ export function CompanyDetailsView({ company }: Props) {
         </div>
         <CompanyFloats company={company} />
       </div>
-      <CompanyBottomBar contacts={company.contacts} />
-      <CompanyAppBar company={company} />
       <div ref={tabBar} className={css.tabs}>
         <SectionTabs company={company} />
       </div>

@@ -34,7 +34,7 @@ export const FindStyleAppBar = observer(({ findStyle }: { findStyle: FindStyleCo
             </div>
             <button type="button" className={css.search} inert={isTitle} onClick={onSearchTap}>
               <WrapperImage name="search/search_icon" size={u(36)} color="#fff" />
-              <span>風格、局部、顏色、作品或公司名</span>
+              <span className="line1">風格、局部、顏色、作品或公司名</span>
             </button>
           </div>
         }

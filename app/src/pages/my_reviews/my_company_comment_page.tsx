@@ -45,7 +45,11 @@ const Review = ({ review, onTap }: { review: CompanyCommentListModel; onTap: () 
         <header>
           <strong>{company.name}</strong>
           <WrapperImage name="icon/icon_vip" size={u(28)} />
-          {statusCn && <em style={{ color: statusColors[statusCn] ?? 'var(--star)' }}>{statusCn}</em>}
+          {statusCn && (
+            <em style={{ color: `color-mix(in srgb, ${statusColors[statusCn] ?? 'var(--star)'} 55%, #000)` }}>
+              {statusCn}
+            </em>
+          )}
         </header>
         {fullAddress && <small className="line1">公司地址：{fullAddress}</small>}
         {review.isRecommend && <span className={css.tag}>推薦</span>}

@@ -13,7 +13,6 @@ export const TabPage = BasePage({
   backgroundColor: 'var(--ground)',
   body: (tabs) => (
     <div className={css.frame}>
-      <TabPages tabs={tabs} />
       <nav className={css.bar}>
         {tabs.barItems.map((item, index) => (
           <button
@@ -27,6 +26,7 @@ export const TabPage = BasePage({
           </button>
         ))}
       </nav>
+      <TabPages tabs={tabs} />
       {tabs.coachMark === 1 && <CoachMark1 tabs={tabs} />}
       {tabs.coachMark === 2 && <CoachMark2 tabs={tabs} />}
     </div>

@@ -1,4 +1,4 @@
-import { r, u, useLayer } from '@atrio/toolkit';
+import { sp, u, useLayer } from '@atrio/toolkit';
 import type { ReactNode } from 'react';
 import css from './custom_alert_dialog.module.css';
 
@@ -55,7 +55,7 @@ export function CustomAlertDialog({
         {!isSingleBtn && (
           <button
             type="button"
-            style={{ color: cancelColor, fontSize: r(cancelFontSize) }}
+            style={{ color: cancelColor, fontSize: sp(cancelFontSize) }}
             onClick={cancelCallback ?? (() => layer?.close())}
           >
             {cancelText}
@@ -63,7 +63,7 @@ export function CustomAlertDialog({
         )}
         <button
           type="button"
-          style={{ color: confirmColor, fontSize: r(confirmFontSize) }}
+          style={{ color: confirmColor, fontSize: sp(confirmFontSize) }}
           onClick={confirmCallback}
         >
           {confirmText}

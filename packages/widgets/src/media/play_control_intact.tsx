@@ -74,7 +74,7 @@ export const PlayControlIntact = observer(
         <button
           type="button"
           className={css.gestures}
-          aria-label={isPlaying ? 'Pause' : 'Play'}
+          aria-label={isPlaying ? '暫停' : '播放'}
           onClick={() => isDragging || tap()}
           onPointerDown={press}
           onPointerMove={move}

@@ -4,8 +4,8 @@ import { type RefObject, useEffect, useEffectEvent } from 'react';
 
 /**
  * Calls `step` every `interval` ms, but rests while the element is off the screen or covered by another
- * page, while a finger is on it, while the page scrolls and while the app is in the background. Without an
- * interval it never does.
+ * page, while a finger or the focus is on it, while the page scrolls and while the app is in the background. Without
+ * an interval, or where less motion is wanted, it never does.
  */
 export function useAutoplay(
   element: RefObject<HTMLElement | null>,
@@ -18,13 +18,16 @@ export function useAutoplay(
     if (!interval) return;
     let isSeen = false;
     let isTouched = false;
+    const still = matchMedia('(prefers-reduced-motion: reduce)');
+    const isRead = () =>
+      element.current!.matches(':focus-within') && element.current!.querySelector(':focus-visible');
     let stop: (() => void) | undefined;
 
     const follow = () => {
       stop?.();
       stop =
         isSeen && !isTouched && !document.hidden
-          ? clock.every(interval, () => isAtRest() && takeStep())
+          ? clock.every(interval, () => isAtRest() && !still.matches && !isRead() && takeStep())
           : undefined;
     };
     const touch = (isDown: boolean) => () => {

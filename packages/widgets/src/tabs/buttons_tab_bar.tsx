@@ -1,4 +1,4 @@
-import { r, u } from '@atrio/toolkit';
+import { sp, u } from '@atrio/toolkit';
 import type { CSSProperties } from 'react';
 import css from './buttons_tab_bar.module.css';
 import { TabRow, type TabRowProps } from './tab_row';
@@ -34,7 +34,7 @@ export function ButtonsTabBar({
   const unselected = { background: '#e0e0e0', color: '#000', border: '0', ...unselectedDecoration };
   const look = {
     '--height': u(height),
-    '--size': r(fontSize),
+    '--size': sp(fontSize),
     '--radius': u(radius),
     '--padding': u(padding),
     '--gap': u(gap),

@@ -1,5 +1,5 @@
 import { renderTagsCountWithMaxLines, renderWidth } from '@atrio/basics';
-import { r, u } from '@atrio/toolkit';
+import { sp, u } from '@atrio/toolkit';
 import type { ReactNode } from 'react';
 import css from './tags.module.css';
 
@@ -50,7 +50,7 @@ export function Tags({
     : tags.length;
   if (!count) return null;
 
-  const look = { fontSize: r(fontSize), paddingInline: u(tagPadding) };
+  const look = { fontSize: sp(fontSize), paddingInline: u(tagPadding) };
   return (
     <div className={css.lines} style={{ gap: `${u(runSpacing)} ${u(spacing)}` }}>
       {tags.slice(0, count).map((tag, i) => {
