@@ -30,4 +30,4 @@ export { swallowTaps, TapShield } from './tap_shield';
 export { showToast, ToastView } from './toast';
 export { ToastManager } from './toast_manager';
 export type { PageTransitionType } from './transitions';
-export { r, screenHeight, screenWidth, sp, toPixels, u } from './units';
+export { r, screenHeight, screenWidth, sp, textScale, toPixels, u } from './units';

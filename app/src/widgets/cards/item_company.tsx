@@ -1,5 +1,5 @@
 import { renderTagsCountWithMaxLines, renderWidth } from '@atrio/basics';
-import { u } from '@atrio/toolkit';
+import { textScale, u } from '@atrio/toolkit';
 import { WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
 import type { ItemCompanyModel, LabelsItem } from '../../models/item_company_model';
 import { CardTap } from './card_tap';
@@ -75,7 +75,7 @@ const isAward = ({ val }: LabelsItem) => val.includes('設計大獎');
 function LabelLine({ labels, kind }: { labels: LabelsItem[]; kind: 'service' | 'count' }) {
   const hasPicture = (label: LabelsItem) => kind === 'service' && isAward(label);
   const widths = labels.map(
-    (label) => renderWidth(label.val, tag.fontSize) + (hasPicture(label) ? awardPicture : 0),
+    (label) => renderWidth(label.val, tag.fontSize * textScale()) + (hasPicture(label) ? awardPicture : 0),
   );
   const count = renderTagsCountWithMaxLines(widths, {
     maxWidth: room,

@@ -61,6 +61,14 @@ it('opens one menu at a time, and keeps what was confirmed', async () => {
   await expect.element(button('確認')).not.toBeInTheDocument();
 });
 
+it('has the focus while it is open, and gives it back', async () => {
+  await button('屋況').click();
+  await expect.poll(() => document.activeElement?.ariaLabel).toBe('屋況');
+  await layers.back();
+  await expect.poll(() => document.activeElement?.textContent).toBe('屋況');
+  expect(document.activeElement?.localName).toBe('button');
+});
+
 it('is closed by a tap beside it and by the back key, which drop what was not confirmed', async () => {
   await button('屋況').click();
   await button('中古屋').click();

@@ -1,5 +1,5 @@
 import { renderTagsCountWithMaxLines, renderWidth } from '@atrio/basics';
-import { sp, u } from '@atrio/toolkit';
+import { sp, textScale, u } from '@atrio/toolkit';
 import type { ReactNode } from 'react';
 import css from './tags.module.css';
 
@@ -44,7 +44,7 @@ export function Tags({
 }: TagsProps) {
   const count = maxLines
     ? renderTagsCountWithMaxLines(
-        tags.map((tag) => renderWidth(tag, fontSize)),
+        tags.map((tag) => renderWidth(tag, fontSize * textScale())),
         { maxLines, maxWidth, spacing, tagPadding: 2 * tagPadding + iconWidth },
       )
     : tags.length;
