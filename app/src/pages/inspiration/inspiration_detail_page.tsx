@@ -135,7 +135,7 @@ const Entries = observer(({ page }: PageProps) => (
         <CountBar page={page} />
       </>
     }
-    emptyText="沒有符合條件的內容"
+    emptyText={page.selectedMenu === menuTypes[0] ? '暫無靈感' : '沒有符合條件的內容'}
     columns={2}
     gap={u(20)}
     rowGap={u(24)}
