@@ -13,6 +13,10 @@ it('leads down a company page by its tabs, to its works and homes being built, a
   await page.getByRole('heading', { name: '沐嶼室內設計', level: 1 }).waitFor();
   const tip = page.getByText('通常 10 分鐘內回覆');
   await tip.waitFor();
+  // It scrolls from the tip, too.
+  const { y: top } = (await tip.boundingBox())!;
+  await drawFinger(page, [187, top + 5], [187, top - 295]);
+  await expect.poll(() => depthOf(page)).toBeGreaterThan(200);
   const tab = (name: string) => page.getByRole('tab', { name, exact: true });
 
   // Pulled beyond its last card, the row of works goes on with the next kind.

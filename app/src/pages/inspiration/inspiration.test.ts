@@ -118,8 +118,8 @@ test('a board is narrowed to a kind, and its last entry leaves the empty view', 
   page.list.begin();
   await vi.waitUntil(() => board.albumItemsCount === 3);
   page.isEditing = page.entries[0].selected = true;
-  page.onEditFinishTap();
-  expect(page.selected).toEqual([]);
+  expect([page.onBackPress(), page.selected, page.isEditing]).toEqual([false, [], false]);
+  expect(page.onBackPress()).toBe(true);
   page.onFilterItemTap(menuTypes[1]);
   await vi.waitUntil(() => page.entries.length === 2);
   expect([page.count, board.albumItemsCount]).toEqual([2, 3]);
