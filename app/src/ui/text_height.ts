@@ -5,7 +5,7 @@ export async function keepTextSize(): Promise<void> {
   const frame = document.getElementById('app')!;
   // WebKit runs the code before the page has its styles, and what is measured then is wrong.
   while (!frame.clientHeight && document.readyState !== 'complete') await clock.wait(10);
-  document.documentElement.style.setProperty('--text-wish', `${textWish()}`);
+  const wish = textWish(); // measured before anything is set, or the browser would lay the page out twice
   let width = 0;
   const fit = () => {
     if (innerWidth === width) return;
@@ -13,6 +13,7 @@ export async function keepTextSize(): Promise<void> {
     document.documentElement.style.setProperty('--text-height', `${frame.clientHeight}px`);
   };
   fit();
+  document.documentElement.style.setProperty('--text-wish', `${wish}`);
   addEventListener('resize', fit);
 }
 

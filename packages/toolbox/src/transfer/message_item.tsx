@@ -32,17 +32,14 @@ export function MessageView({ item }: { item: MessageItem }) {
 const TextMessageItem = ({ message, sendByMe }: { message: TextMessage; sendByMe: boolean }) => (
   <>
     <p className={css.text}>{message.content}</p>
-    {!sendByMe && (
-      <button
-        type="button"
-        aria-label="复制"
-        className={css.button}
-        onClick={() => copyText(message.content, '内容已复制')}
-      >
-        <IconCopy size={18} />
-      </button>
-    )}
+    {!sendByMe && <CopyButton label="复制" text={message.content} copied="内容已复制" />}
   </>
+);
+
+const CopyButton = ({ label, text, copied }: { label: string; text: string; copied: string }) => (
+  <button type="button" aria-label={label} className={css.button} onClick={() => copyText(text, copied)}>
+    <IconCopy size={18} />
+  </button>
 );
 
 type FileMessageItemProps = Pick<MessageItem, 'file' | 'download'> & { message: FileMessage };
@@ -61,14 +58,7 @@ const FileMessageItem = ({ message, file, download }: FileMessageItemProps) => (
         <button type="button" aria-label="下载" className={css.button} onClick={download.download}>
           <IconDownload size={18} />
         </button>
-        <button
-          type="button"
-          aria-label="复制链接"
-          className={css.button}
-          onClick={() => copyText(message.link, '链接已复制')}
-        >
-          <IconCopy size={18} />
-        </button>
+        <CopyButton label="复制链接" text={message.link} copied="链接已复制" />
       </div>
     )}
   </>
