@@ -70,8 +70,9 @@ export class HomeFeed {
 
   /** Banners, then paid works. */
   private async loadLead(signal: AbortSignal): Promise<ItemWorkModel[]> {
+    const asked = this.load('new_vip_works', { type: 'recommend', page: 1 }, signal);
     const banners = Promise.all([this.loadBannerDataForLeft(signal), this.loadBannerDataForRight(signal)]);
-    const works = await this.load('new_vip_works', { type: 'recommend', page: 1 }, signal);
+    const works = await asked;
     await Promise.race([banners, clock.wait(bannerPatience, signal)]);
     signal.throwIfAborted();
     const lead = [...this.bannerPlaces(), ...works];

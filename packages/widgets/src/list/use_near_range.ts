@@ -1,12 +1,13 @@
 import { isAtRest, onRest } from '@atrio/toolkit';
 import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { scrollerOf } from './follow_scroll';
 import type { Range } from './waterfall_layout';
 
 /** Drawn beyond the screen, in screens: at least so much while the list moves, and so much once it rests. */
 const moving = 0.5;
 const resting = 2;
 /** Of a new list, whose place on the screen isn't known yet. */
-const atFirst = 0.25;
+const atFirst = 0.1;
 /** Pixels by which the range grows at a time: a card or two. */
 const step = 200;
 /** A list that is new, or has grown, gets so many milliseconds to show its pictures first. */
@@ -39,6 +40,7 @@ export function useNearRange(root: RefObject<HTMLElement | null>, length: number
 
 class RangeFollower {
   private timer = 0;
+  private scroller?: HTMLElement;
   /** There may be something to draw ahead. */
   private isBehind = false;
   private readonly stopResting = onRest(() => this.isBehind && this.drawAhead());
@@ -82,8 +84,9 @@ class RangeFollower {
     const { range } = this;
     if (from >= range.from && to <= range.to) return;
     const isElsewhere = from > range.to || to < range.from;
+    const ahead = more && step;
     this.change(
-      isElsewhere ? { from, to } : { from: Math.min(range.from, from), to: Math.max(range.to, to + step) },
+      isElsewhere ? { from, to } : { from: Math.min(range.from, from), to: Math.max(range.to, to + ahead) },
     );
   }
 
@@ -123,7 +126,9 @@ class RangeFollower {
 
   /** The screen with so many screens more on either side, in pixels from the top of the list. */
   private near(more: number): Range {
-    const top = -this.list.getBoundingClientRect().top;
-    return { from: Math.max(-1, top - innerHeight * more), to: top + innerHeight * (1 + more) };
+    this.scroller ??= scrollerOf(this.list);
+    const { top } = this.list.getBoundingClientRect();
+    const bottom = Math.min(innerHeight, this.scroller.getBoundingClientRect().bottom);
+    return { from: Math.max(-1, -innerHeight * more - top), to: bottom - top + innerHeight * more };
   }
 }
