@@ -43,14 +43,17 @@ const show = (page: Page, isShown: boolean) =>
 
 it('opens a link from a cold start, once, before home, which is there on the way back', async () => {
   const before = (await opened()).length; // by another try of this walk, too
+  await app.order({ path: 'api/topics', delay: 3000 });
   const page = await app.open({ address: '?page_type=404' });
   await isOpened('ThemeListPage');
   await page.getByRole('feed').getByRole('article').first().waitFor();
   await page.goBack();
   await page.getByText('裝修攻略').first().waitFor();
-  const calls = await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name));
-  const callFor = (path: string) => calls.findIndex((address) => address.includes(path));
-  expect(callFor('/v1/tabs')).toBeGreaterThan(callFor('/api/topics'));
+  const calls = await page.evaluate(() =>
+    performance.getEntriesByType('resource').map((call) => call.toJSON() as PerformanceResourceTiming),
+  );
+  const callFor = (path: string) => calls.find(({ name }) => name.includes(path))!;
+  expect(callFor('/v1/tabs').startTime).toBeGreaterThan(callFor('/api/topics').responseEnd);
   await page.goBack();
   await page.getByText('再按一次退出程序').waitFor();
   await page.reload();

@@ -39,6 +39,18 @@ it('ends the guide with a tap on its last picture only', async () => {
   await page.getByRole('heading', { name: '裝修檔案' }).waitFor();
 });
 
+it('starts also where a stand-in for what the browser lacks can’t be fetched', async () => {
+  const page = await app.open({ address: 'manifest.webmanifest' });
+  await page.addInitScript(() => Reflect.deleteProperty(URL, 'parse'));
+  await page.route('**/assets/*.js', async (route) => {
+    const isStandIn = (await (await route.fetch()).text()).startsWith('URL.parse=');
+    await (isStandIn ? route.abort() : route.continue());
+  });
+  await page.goto(app.url);
+  await page.getByRole('navigation').getByText('首頁').waitFor();
+  expect(app.errors.splice(0)).toEqual([expect.stringContaining('dynamically imported module')]);
+});
+
 it.each([
   ['', []],
   [', also in an older browser', ['requestIdleCallback', 'cancelIdleCallback', 'navigation']],

@@ -1,7 +1,7 @@
 import { createServer, type RequestListener, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { type DrivenClock, driveClock } from '@atrio/basics';
-import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { type ApiRequest, type FailureKind, RequestFailure, type Send } from './api_request';
 import { cancelLayer, cancelTokenPool } from './cancel_layer';
 import { FormClient } from './form_client';
@@ -149,6 +149,13 @@ describe('retry', () => {
     await time.advance(1000);
     await call;
     expect(sent).toHaveLength(count);
+  });
+
+  it('tells at once that the phone is offline', async () => {
+    vi.stubGlobal('navigator', { onLine: false });
+    onTestFinished(() => void vi.unstubAllGlobals());
+    await talkingTo(new FormClient(setting), fail('connection')).get('a', formCallbacks);
+    expect(sent).toHaveLength(1);
   });
 
   it('leaves a call alone that asks for it', async () => {

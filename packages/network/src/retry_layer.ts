@@ -21,6 +21,8 @@ export const retryLayer: Layer = async (request, next) => {
 
 function isWorthRepeating({ kind, status, request }: RequestFailure): boolean {
   if (request.noRetry || kind === 'cancelled') return false;
+  // Nobody is kept waiting for what can't come.
+  if (kind === 'connection' && globalThis.navigator?.onLine === false) return false;
   if (kind === 'status') return needRetry.includes(status);
   // The platform has the order and may have carried it out: a second one would be a second comment.
   return request.method !== 'POST' || kind === 'connection';

@@ -117,8 +117,15 @@ const LayerView = observer(({ layer, layers, broken, isCovered, isInert, isInFro
   );
 });
 
-/** So many milliseconds the page above has for itself, and as many again until nothing moves. */
+/** So many milliseconds the page above has for itself, as many again while it loads, and until nothing moves. */
 const patience = 2000;
+
+/** Something that is on its way can be seen. */
+const isLoading = () =>
+  [...document.querySelectorAll('[aria-busy=true]')].some((place) => {
+    const { top, height } = place.getBoundingClientRect();
+    return height > 0 && top < innerHeight;
+  });
 
 /** A page that lay beneath another one before anything was drawn is drawn later, or when somebody goes back to it. */
 function useTurn(isCovered: boolean): boolean {
@@ -126,7 +133,9 @@ function useTurn(isCovered: boolean): boolean {
   useEffect(() => {
     if (isDue) return;
     if (!isCovered) return setDue(true);
-    return clock.after(patience, () => void rested(patience).then(() => setDue(true)));
+    return clock.every(patience, () => {
+      if (!isLoading()) void rested(patience).then(() => setDue(true));
+    });
   }, [isDue, isCovered]);
   return isDue || !isCovered;
 }

@@ -7,7 +7,7 @@ import { Spinner } from './spinner';
 
 /** Shown until the first answer has come in. */
 export const PageStateLoad = () => (
-  <div className={css.loading}>
+  <div className={css.loading} aria-busy="true">
     <Spinner color="#9e9e9e" />
     裝載中...
   </div>
