@@ -39,7 +39,7 @@ const isOnFirstScreen =
   /^(tab\/.*|home\/home_(diamond_.*|icon_.*)|search\/search_(icon|tab_indicator)|placeholder\/bg_company_logo)\.svg$/;
 
 /** Whoever has lost the network must still see how to leave a page or a dialog. */
-const isWayOut = /^(close_black|icon\/icon_(close|arrow_left)|common\/icon_arrow_left_q)\.svg$/;
+const isWayOut = /^icon\/icon_(close|arrow_left)\.svg$/;
 
 /** These small pictures, by name, come with the code and are drawn as part of the page. */
 export const firstPictures = Object.fromEntries(

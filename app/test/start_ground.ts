@@ -74,7 +74,7 @@ export async function startGround({ startTime }: { startTime?: Date } = {}) {
     ): C {
       void routeManager.pushPage(name, args);
       const layer = layers.top!;
-      const scope = new PageScope(name, layer.arguments, layer);
+      const scope = new PageScope(layer.arguments, layer);
       const controller = scope.make(make);
       controller.onInit();
       controller.waitsFor?.begin();

@@ -35,14 +35,14 @@ test('knows its own message again when the answer to its sending was lost', () =
   const list = new MessageList();
   const own = writeMessage('2001', 'Msg:Txt', { content: '你好' });
   list.add([own]);
-  expect(list.newest).toBeUndefined();
+  expect(list.oldest).toBeUndefined();
   list.add([received(8), received(7, own.content)]);
   expect(list.items).toEqual([expect.objectContaining({ id: 8 }), own]);
   expect(own).toMatchObject({ id: 7, sendState: 'sent' });
 
   const next = writeMessage('2001', 'Msg:Txt', { content: '在嗎' });
   list.add([next]);
-  expect([list.newest?.id, list.oldest?.id]).toEqual([8, 7]);
+  expect(list.oldest?.id).toBe(7);
 });
 
 test('learns from what is loaded again how far the peer has read', () => {

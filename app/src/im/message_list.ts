@@ -54,11 +54,7 @@ export class MessageList {
     if (!isInOrder) this.items = this.items.toSorted((one, other) => isNewer(other, one));
   }
 
-  /** Only what the service has can be a mark for what comes before or after it. */
-  get newest(): Message | undefined {
-    return this.items.find(({ id }) => id);
-  }
-
+  /** Only what the service has can be a mark for what comes before it. */
   get oldest(): Message | undefined {
     return this.items.findLast(({ id }) => id);
   }

@@ -50,7 +50,7 @@ export function BasePage<Controller extends BaseController>({
   const Body = part((controller) => views[controller.status](controller))!;
 
   function Page(props: { arguments?: Record<string, unknown> }) {
-    const controller = useController(name, binding, props.arguments);
+    const controller = useController(binding, props.arguments);
     useEffect(() => {
       const { layer, isTab } = controller.scope;
       if (title && layer && !isTab) return autorun(() => (layer.title = title(controller)));
@@ -76,7 +76,6 @@ export function BasePage<Controller extends BaseController>({
 }
 
 type SheetParts<Controller> = {
-  name: string;
   binding: () => Controller;
   content: Part<Controller>;
   backgroundColor?: string;
@@ -84,14 +83,13 @@ type SheetParts<Controller> = {
 
 /** The content of a bottom sheet that has a controller of its own, with the same life as a page's. */
 export function BaseBottomSheetDialog<Controller extends BaseController>({
-  name,
   binding,
   content,
   backgroundColor = '#616161',
 }: SheetParts<Controller>) {
   const Content = observer(({ controller }: { controller: Controller }) => content(controller));
   return function Sheet() {
-    const controller = useController(name, binding);
+    const controller = useController(binding);
     return (
       <div className={css.sheet} style={{ backgroundColor }}>
         <Content controller={controller} />
@@ -102,14 +100,13 @@ export function BaseBottomSheetDialog<Controller extends BaseController>({
 
 /** Makes a controller with a scope of its own that lives as long as the component that asks for it. */
 function useController<Controller extends BaseController>(
-  name: string,
   binding: () => Controller,
   ownArguments?: Record<string, unknown>,
 ): Controller {
   const layer = useLayer();
   const isTab = usePageScope() !== undefined;
   const [controller] = useState(() => {
-    const scope = new PageScope(name, ownArguments ?? (isTab ? {} : layer?.arguments), layer, isTab);
+    const scope = new PageScope(ownArguments ?? (isTab ? {} : layer?.arguments), layer, isTab);
     const made = scope.make(binding);
     made.onInit();
     made.waitsFor?.begin();

@@ -12,7 +12,6 @@ export class PageScope {
   private readonly disposers = new Set<() => void>();
 
   constructor(
-    readonly name: string,
     readonly args: Record<string, unknown> = {},
     /** What the page is drawn on; a tab shares it with the page around it. */
     readonly layer?: Layer,

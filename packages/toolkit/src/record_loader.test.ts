@@ -13,7 +13,7 @@ function setUp() {
       return () => (happen[occasion] = () => {});
     });
   }
-  const scope = new PageScope('page');
+  const scope = new PageScope();
   const didLoad = vi.fn();
   const loader = scope.make(
     () =>

@@ -110,8 +110,3 @@ function lookAround(world: World): void {
 export function optionName(options: Option[], id: number): string {
   return options.find((option) => option.id === id)?.name ?? '';
 }
-
-/** The size or budget option that a figure falls under. */
-export function optionOfFigure(options: Option[], figure: number): Option | undefined {
-  return options.find(({ range }) => range && figure >= range[0] && figure <= range[1]);
-}

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { createWorld, optionName, optionOfFigure, type World } from '.';
+import { createWorld, type World } from '.';
 
 const now = Date.UTC(2026, 4, 20);
 const world = createWorld(1, now);
@@ -140,17 +140,4 @@ test.each<[string, (world: World) => [count: number, all: number]]>([
   const [some, all] = count(world);
   expect(some).toBeGreaterThan(0);
   expect(some).toBeLessThan(all);
-});
-
-test('figures fall under the option that names them', () => {
-  const { size } = world.options;
-  expect([15, 16, 25, 90, 91, 400].map((figure) => optionOfFigure(size, figure)?.name)).toEqual([
-    '15坪以下',
-    '15-25坪',
-    '15-25坪',
-    '60-90坪',
-    '90坪以上',
-    '90坪以上',
-  ]);
-  expect(optionName(size, 999)).toBe('');
 });

@@ -32,7 +32,7 @@ export const CategoryCard = ({ item, index, onTap }: CategoryCardProps) => {
           </button>
         )}
         <span className={css.views}>
-          <WrapperImage name="icon_eye" size={u(24)} color="var(--ink3)" />
+          <WrapperImage name="icon/icon_eye" size={u(24)} color="var(--ink3)" />
           {viewsCount}
         </span>
       </div>

@@ -45,11 +45,11 @@ export const CategoryDetailPage = BasePage({
       actions={
         <>
           <button type="button" className={css.action} aria-label="搜索" onClick={category.onSearchIconTap}>
-            <WrapperImage name="icon_search" size={24} color="var(--ink)" />
+            <WrapperImage name="search/search_icon" size={24} color="var(--ink)" />
           </button>
           {category.detail && (
             <button type="button" className={css.action} aria-label="分享" onClick={() => share(category)}>
-              <WrapperImage name="icon/icon_share_black" size={20} color="var(--ink)" />
+              <WrapperImage name="icon/icon_share" size={20} color="var(--ink)" />
             </button>
           )}
         </>

@@ -19,7 +19,7 @@ export const CategoryListPage = BasePage({
       automaticallyImplyLeading={false}
       actions={
         <button type="button" className={css.search} aria-label="搜索" onClick={list.onSearchIconTap}>
-          <WrapperImage name="icon_search" size={u(48)} color="var(--ink)" />
+          <WrapperImage name="search/search_icon" size={u(48)} color="var(--ink)" />
         </button>
       }
     />

@@ -22,7 +22,7 @@ function ChatDecorationCard({ items, onEdit, onSend }: CardProps) {
       <header className={css.bar}>
         <h2>裝修訊息</h2>
         <button type="button" aria-label="關閉" onClick={() => layer?.close()}>
-          <WrapperImage name="close_black" size={u(26)} color="var(--ink3)" />
+          <WrapperImage name="icon/icon_close" size={u(26)} color="var(--ink3)" />
         </button>
       </header>
       <SnapPager className={css.pager} index={index} onPageChange={setIndex}>

@@ -39,7 +39,7 @@ const ImTip = observer(({ contacts, info }: Props & { info: CompanyDetailInfoMod
       <CompanyLogo url={info.logoUrl} size={96} />
       <p>{info.imTip}</p>
       <button type="button" className={css.close} aria-label="關閉" onClick={contacts.hideImTip}>
-        <WrapperImage name="close_black" size={20} color="var(--ink3)" />
+        <WrapperImage name="icon/icon_close" size={20} color="var(--ink3)" />
       </button>
       <BubblePainter offset={arrowOffset(contacts)} />
     </div>

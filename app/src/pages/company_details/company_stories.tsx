@@ -31,7 +31,7 @@ export const Videos = ({ company }: Props) =>
           >
             <span className={css.film}>
               <WrapperCachedNetworkImage url={video.coverImg.url} />
-              <WrapperImage name="icon_video" size={u(60)} className={css.play} />
+              <WrapperImage name="icon_play" size={u(60)} className={css.play} />
             </span>
             <span className="line2">{video.title}</span>
           </button>

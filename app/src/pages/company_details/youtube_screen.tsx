@@ -31,7 +31,7 @@ export function YoutubeScreen({ item, player, onBack }: YoutubeScreenProps) {
   return (
     <div className={css.screen}>
       <button type="button" className={css.back} aria-label="返回" onClick={onBack}>
-        <WrapperImage name="common/icon_arrow_left_q" size={u(48)} color="#fff" />
+        <WrapperImage name="icon/icon_arrow_left" size={u(48)} color="#fff" />
       </button>
       <VideoView player={player} />
       <div className={css.about}>

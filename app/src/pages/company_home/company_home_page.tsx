@@ -60,7 +60,7 @@ const AppBar = observer(({ home }: HomeProps) => {
                 )}
               </button>
               <button type="button" className={css.action} aria-label="分享" onClick={() => share(home)}>
-                <WrapperImage name="company/company_detail_share" size={28} color="currentcolor" />
+                <WrapperImage name="icon/icon_share" size={28} color="currentcolor" />
               </button>
             </>
           )

@@ -53,7 +53,7 @@ const AppBar = observer(({ list }: ListProps) => (
       actions={
         <>
           <button type="button" className={css.icon} aria-label="搜索" onClick={list.onSearchIconTap}>
-            <WrapperImage name="common/icon_search_q" size={u(48)} />
+            <WrapperImage name="search/search_icon" size={u(48)} />
           </button>
           <button type="button" className={css.icon} aria-label="消息" onClick={list.onMessageIconTap}>
             <WrapperImage name="common/icon_message_q" size={u(48)} />

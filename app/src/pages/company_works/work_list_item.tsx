@@ -58,7 +58,7 @@ const Card = ({ coverUrl, mark, name, facts, viewCount, onTap }: CardProps) => (
         <span key={fact}>{fact}</span>
       ))}
       <span className={css.views}>
-        <WrapperImage name="icon_eye" size={u(32)} />
+        <WrapperImage name="icon/icon_eye" size={u(32)} />
         {viewCount}
       </span>
     </span>

@@ -29,7 +29,7 @@ export const FindStyleAppBar = observer(({ findStyle }: { findStyle: FindStyleCo
             <div className={css.title} inert={!isTitle}>
               <PageTitle>找風格</PageTitle>
               <button type="button" aria-label="搜索" onClick={onSearchTap}>
-                <AssetIcon src="/assets/images/common/icon_search_q.webp" size={u(48)} />
+                <AssetIcon src="/assets/images/search/search_icon.webp" size={u(48)} />
               </button>
             </div>
             <button type="button" className={css.search} inert={isTitle} onClick={onSearchTap}>

@@ -13,7 +13,7 @@ export const ArticleListItem = observer(({ article, onTap }: ArticleListItemProp
     <WrapperCachedNetworkImage url={article.coverImg} aspectRatio={16 / 9} background="var(--fill)" />
     <h2 className={`${css.title} line2`}>{article.title}</h2>
     <p className={css.counts}>
-      <Count icon="icon_eye" label="瀏覽" size={32} count={article.viewCount} />
+      <Count icon="icon/icon_eye" label="瀏覽" size={32} count={article.viewCount} />
       <Count icon="icon_like" label="按讚" size={32} count={article.favorCount} />
       <Count icon="icon_collect" label="收藏" size={32} count={article.collectCount} />
     </p>

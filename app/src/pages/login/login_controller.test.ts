@@ -30,7 +30,7 @@ beforeEach(async () => {
 /** As the page does when it is drawn. */
 function openController(): LoginController {
   const layer = layers.top as Layer;
-  const scope = new PageScope('LoginPage', layer.arguments, layer);
+  const scope = new PageScope(layer.arguments, layer);
   void layer.closed.then(() => {
     controller.onClose();
     scope.dispose();

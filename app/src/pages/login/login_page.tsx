@@ -14,7 +14,7 @@ export const LoginPage = BasePage({
     <NavBar
       leading={
         <button type="button" className={css.close} aria-label="關閉" onClick={login.onBackClick}>
-          <img src="/assets/images/close_black.webp" alt="" />
+          <img src="/assets/images/icon/icon_close.webp" alt="" />
         </button>
       }
     />

@@ -10,7 +10,7 @@ const ground = await startGround({ startTime: new Date(2024, 2, 7) });
 const { platform, time } = ground;
 
 it('lists every home that turns, and opens one', async () => {
-  const page = new PageScope('PanoramicListPage').make(() => new PanoramicListController());
+  const page = new PageScope().make(() => new PanoramicListController());
   const { list } = page;
   await list.refresh();
   while (list.footer !== 'ended') await list.loadMore();
@@ -38,7 +38,7 @@ it('tells how long somebody looked, without the time in the background', async (
     phone.dispatchEvent(new Event('visibilitychange'));
   };
 
-  const scope = new PageScope('PanoramicDetailPage', { panoramic_work_id: '8' });
+  const scope = new PageScope({ panoramic_work_id: '8' });
   const page = scope.make(() => new PanoramicDetailController());
   page.onInit();
   page.onReady();
@@ -66,7 +66,7 @@ it('tells how long somebody looked, without the time in the background', async (
 
 it('uncovers the back button when a viewer never loads, and when the page closes', async () => {
   const hide = vi.spyOn(loadManager, 'hide');
-  const scope = new PageScope('PanoramicDetailPage');
+  const scope = new PageScope();
   const page = scope.make(() => new PanoramicDetailController());
   page.webLoadStarted();
   await time.advance(20_000);

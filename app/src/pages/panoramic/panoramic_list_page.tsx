@@ -19,7 +19,7 @@ export const PanoramicListPage = BasePage({
       title="720˚環景"
       actions={
         <button type="button" className={css.search} aria-label="搜尋" onClick={page.onNavigationSearchClick}>
-          <WrapperImage name="icon/icon_search" size={22} />
+          <WrapperImage name="search/search_icon" size={22} />
         </button>
       }
     />

@@ -89,7 +89,7 @@ const countLabel = (count: number, word: string) => (count > 5 ? `${word} ${numb
 const Buttons = observer(({ page, work }: { page: PictureDetailController; work: WorksDetailItem }) => (
   <div className={css.buttons}>
     <button type="button" onClick={page.onDownloadTap}>
-      <WrapperImage name="common/icon_download_q" size={u(48)} />
+      <WrapperImage name="icon/icon_download" size={u(48)} />
       下載
     </button>
     <button

@@ -58,7 +58,7 @@ const Bar = ({ page }: PageProps) => {
       }
       actions={
         <button type="button" className={css.share} aria-label="分享" onClick={() => share(page)}>
-          <WrapperImage name="common/icon_share_q" size={u(48)} color="#fff" />
+          <WrapperImage name="icon/icon_share" size={u(48)} color="#fff" />
         </button>
       }
     />

@@ -25,7 +25,7 @@ export const PictureListPage = BasePage({
       title="看圖"
       actions={
         <button type="button" className={css.search} aria-label="搜索" onClick={list.onSearchBoxTap}>
-          <WrapperImage name="common/icon_search_q" size={u(44)} />
+          <WrapperImage name="search/search_icon" size={u(44)} />
         </button>
       }
     />

@@ -62,7 +62,7 @@ const SearchBox = observer(({ page }: PartProps) => (
       onSubmitted={page.onEditingComplete}
       placeholder="輸入作品名稱快速查找作品～"
       enterKeyHint="search"
-      prefixWidget={<WrapperImage name="icon/icon_search" size={u(32)} color="#b3b3b3" />}
+      prefixWidget={<WrapperImage name="search/search_icon" size={u(32)} color="#b3b3b3" />}
       className={css.field}
     />
   </div>

@@ -25,7 +25,7 @@ export const StrategyAppBar = ({ strategy }: StrategyProps) => (
       aria-label="分享"
       onClick={() => onShareTap(strategy.guide.record?.shareUrl)}
     >
-      <WrapperImage name="common/icon_share_q" size={22} color="currentcolor" />
+      <WrapperImage name="icon/icon_share" size={22} color="currentcolor" />
     </button>
   </div>
 );

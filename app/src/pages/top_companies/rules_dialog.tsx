@@ -17,7 +17,7 @@ const RulesDialog = ({ title, children }: RulesDialogProps) => {
       <h2>{title}</h2>
       {children}
       <button type="button" className={css.close} aria-label="關閉" onClick={() => layer?.close()}>
-        <WrapperImage name="close_black" size={u(24)} color="#bbb" />
+        <WrapperImage name="icon/icon_close" size={u(24)} color="#bbb" />
       </button>
     </section>
   );

@@ -30,7 +30,7 @@ export const TopCompaniesAppBar = ({ page, title }: BarProps) => {
         title={title}
         actions={
           <button type="button" className={css.share} aria-label="分享" onClick={() => share(page.shareUrl)}>
-            <WrapperImage name="common/icon_share_q" size={u(48)} color="currentcolor" />
+            <WrapperImage name="icon/icon_share" size={u(48)} color="currentcolor" />
           </button>
         }
       />

@@ -32,7 +32,7 @@ const DecorationSendDialog = observer(({ profile }: { profile: DecorationItem })
     <div className={css.sheet}>
       <header className={css.head}>
         <button type="button" aria-label="關閉" onClick={() => layer?.close()}>
-          <WrapperImage name="close_black" size={u(28)} />
+          <WrapperImage name="icon/icon_close" size={u(28)} />
         </button>
         {sender.chosen.size > 0 && (
           <button type="button" className="brand" onClick={send}>

@@ -16,7 +16,6 @@ export async function showReplies(
   onShareTap: () => void,
 ): Promise<void> {
   const Sheet = BaseBottomSheetDialog({
-    name: 'VideoReplyWidget',
     backgroundColor: '#fff',
     binding: () => new VideoReplyController(comment, comments),
     content: (controller) => <Replies panel={controller} onShareTap={onShareTap} />,

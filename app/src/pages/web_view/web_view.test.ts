@@ -77,7 +77,7 @@ describe('a link', () => {
 });
 
 describe('the app bar follows the address', () => {
-  const page = new PageScope('WebViewPage').make(() => new WebViewController());
+  const page = new PageScope().make(() => new WebViewController());
 
   it.each([
     [`${site}/a`, `${site}/a?utm_source=android`, true, false],

@@ -30,7 +30,7 @@ export const WorksDetailPage = BasePage({
               isPressed={work.detailItem.isCollect}
               onTap={work.onCollectTap}
             />
-            <BarButton icon="icon/icon_share_black" label="分享" onTap={() => share(work)} />
+            <BarButton icon="icon/icon_share" label="分享" onTap={() => share(work)} />
           </>
         )
       }

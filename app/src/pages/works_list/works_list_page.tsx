@@ -33,7 +33,7 @@ export const WorksListPage = BasePage({
       className={css.appBar}
       title={
         <button type="button" className={css.search} onClick={list.onSearchBoxTap}>
-          <WrapperImage name="icon_search" size={u(36)} />
+          <WrapperImage name="search/search_icon" size={u(36)} />
           請輸入搜索詞
         </button>
       }

@@ -76,7 +76,7 @@ export const CompanyListItemWidget = observer(
               <span key={`${index} ${id}`} className={css.picture}>
                 <WrapperCachedNetworkImage url={coverImg.url} />
                 {appJumpModel.page_type === 204 && (
-                  <WrapperImage name="icon_video" alt="影片" size={u(48)} className={css.play} />
+                  <WrapperImage name="icon_play" alt="影片" size={u(48)} className={css.play} />
                 )}
               </span>
             ))}

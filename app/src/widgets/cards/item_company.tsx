@@ -53,7 +53,7 @@ function Cover({ model, hasMarks }: { model: ItemCompanyModel; hasMarks: boolean
         <WrapperImage name="company/company_detail_top_default" size="100%" />
       )}
       {hasMarks && model.videosAmount > 0 && (
-        <WrapperImage name="common/icon_video_q" alt="有影片" size={u(40)} className={css.video} />
+        <WrapperImage name="icon_play" alt="有影片" size={u(40)} className={css.video} />
       )}
       {hasMarks && model.isSelected && <b className={css.selected}>優選</b>}
       {hasMarks && model.decorationRegisterStatus === 1 && <b className={css.certified}>認證</b>}

@@ -21,7 +21,7 @@ export const ItemVideo = ({ index, model, keyword = '', onTap }: ItemVideoProps)
   <article className={card.card}>
     <div className={css.cover} style={{ backgroundColor: colors[index % colors.length] }}>
       <WrapperCachedNetworkImage url={model.coverImg.url} background="none" />
-      <WrapperImage name="common/icon_video_q" size={u(48)} className={css.play} />
+      <WrapperImage name="icon_play" size={u(48)} className={css.play} />
     </div>
     <div className={card.text}>
       <HighlightText text={model.name} keyword={keyword} />

@@ -60,7 +60,7 @@ export function NotInterestLayer({ model, onNotInterest }: NotInterestLayerProps
         ))}
       </ul>
       <button type="button" className={css.close} aria-label="關閉" onClick={() => close()}>
-        <WrapperImage name="close_black" size={u(32)} color="#fff" />
+        <WrapperImage name="icon/icon_close" size={u(32)} color="#fff" />
       </button>
     </div>
   );

@@ -21,7 +21,7 @@ export const ThemeListItemWidget = observer(({ model, onTap }: ThemeListItemWidg
     <p className={`${css.intro} line2`}>{model.intro}</p>
     <p className={css.counts}>
       <span>共{model.articles}篇文章</span>
-      <Count icon="icon_eye" label="瀏覽" size={32} count={model.viewCount} />
+      <Count icon="icon/icon_eye" label="瀏覽" size={32} count={model.viewCount} />
       <Count icon="icon_like" label="按讚" size={32} count={model.favorCount} />
       <Count icon="icon_collect" label="收藏" size={32} count={model.collectCount} />
     </p>

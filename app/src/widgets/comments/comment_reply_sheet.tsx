@@ -13,7 +13,6 @@ import { ReplySheetHead } from './reply_sheet_head';
 export async function showCommentReplySheet(comment: CommentItemModel, place: CommentPlace): Promise<number> {
   const before = comment.replyCount;
   const Sheet = BaseBottomSheetDialog({
-    name: 'CommentReplySheet',
     backgroundColor: '#fff',
     binding: () => new CommentReplyController(comment, place, () => layer.close(true)),
     content: (controller) => <Replies controller={controller} />,

@@ -18,7 +18,7 @@ export const PictureBar = ({ title, onClose, onDownload, onShare }: PictureBarPr
     leading={<BarButton icon="icon/icon_close" label="關閉" onTap={onClose} />}
     actions={
       <>
-        {onDownload && <BarButton icon="icon_download" label="下載" onTap={onDownload} />}
+        {onDownload && <BarButton icon="icon/icon_download" label="下載" onTap={onDownload} />}
         {onShare && <BarButton icon="icon/icon_share" label="分享" onTap={onShare} />}
       </>
     }

@@ -84,7 +84,7 @@ export function ShareCardGalleryDialog(card: GalleryCard) {
         <Texts {...card} />
         <div className={css.buttons}>
           <button type="button" className={css.share} onClick={share}>
-            <WrapperImage name="icon/icon_share_black" size={18} color="#fff" />
+            <WrapperImage name="icon/icon_share" size={18} color="#fff" />
             分享
           </button>
           <button type="button" className={css.save} onClick={save}>

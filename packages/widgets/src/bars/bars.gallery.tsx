@@ -2,7 +2,7 @@ import { AssetIcon, WrapperTextButton } from '../buttons';
 import css from './bars.gallery.module.css';
 import { WrapperAppBar } from './wrapper_app_bar';
 
-const share = <AssetIcon src="/assets/images/common/icon_share_q.svg" size="24px" />;
+const share = <AssetIcon src="/assets/images/icon/icon_share.svg" size="24px" />;
 
 export const gallery = {
   title: 'Bars',

@@ -37,7 +37,7 @@ export function WrapperAppBar({
       aria-label="返回"
       onClick={onBackTap ?? (() => void layers.back(layer))}
     >
-      <WrapperImage name="common/icon_arrow_left_q" size={u(48)} color="currentcolor" />
+      <WrapperImage name="icon/icon_arrow_left" size={u(48)} color="currentcolor" />
     </button>
   );
   return (

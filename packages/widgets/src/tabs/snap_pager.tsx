@@ -14,7 +14,7 @@ import type { TabPosition } from './tab_position';
 import { useOneTurn } from './use_one_turn';
 import { type OnPull, usePull } from './use_pull';
 
-export type SnapPagerProps = {
+type SnapPagerProps = {
   /** The page in view; a change from outside slides there. */
   index: number;
   /**
@@ -22,6 +22,8 @@ export type SnapPagerProps = {
    * nothing is drawn while the pages move.
    */
   onPageChange?: (index: number) => void;
+  /** When the pages have come to rest. */
+  onRest?: (index: number) => void;
   /** `y` for pages below each other. */
   axis?: Axis;
   /** Lets a tab bar follow the finger. */
@@ -39,16 +41,9 @@ export type SnapPagerProps = {
   /** Lets the first and the last page be pulled beyond the ends. */
   onPull?: OnPull;
   className?: string;
+  ref?: RefObject<HTMLDivElement | null>;
   /** With keys, the page in view stays there when others are put in front of it and `index` goes up with them. */
   children: readonly ReactNode[];
-};
-
-type PagerMoves = {
-  /** Before the pages begin to move. */
-  onStart?: () => void;
-  /** When they have come to rest. */
-  onRest?: (index: number) => void;
-  ref?: RefObject<HTMLDivElement | null>;
 };
 
 /** Sizes are rounded: less than this of a page doesn't bring it into view. */
@@ -57,9 +52,9 @@ const hair = 0.02;
 const keyOf = (page: ReactNode, index: number) => (isValidElement(page) ? page.key : undefined) ?? index;
 
 /** Pages of full size side by side, or below each other; a swipe moves on by one. */
-export function SnapPager(props: SnapPagerProps & PagerMoves) {
+export function SnapPager(props: SnapPagerProps) {
   const { index, onPageChange, axis = 'x', position, isLazy, reach, isLocked, jumps, onPull } = props;
-  const { className = '', children, onStart, onRest } = props;
+  const { className = '', children, onRest } = props;
   const ownRef = useRef<HTMLDivElement>(null);
   const pager = props.ref ?? ownRef;
   const keys = children.map(keyOf);
@@ -88,11 +83,6 @@ export function SnapPager(props: SnapPagerProps & PagerMoves) {
 
   useEffect(() => (state.isMoving ? undefined : afterFrame(() => setCentre(keys[index]))), [keys[index]]);
 
-  const start = () => {
-    if (!state.isMoving) onStart?.();
-    state.isMoving = true;
-  };
-
   // Pages that are put in front of the one in view don't move it.
   useLayoutEffect(() => {
     const offset = pages.indexOf(state.known!) * sizeOf(pager.current!, axis);
@@ -104,8 +94,7 @@ export function SnapPager(props: SnapPagerProps & PagerMoves) {
     state.known = keys[index];
     const offset = current * sizeOf(pager.current!, axis);
     if (Math.abs(offset - offsetOf(pager.current!, axis)) < 1) return;
-    start();
-    state.isSliding = true;
+    state.isMoving = state.isSliding = true;
     scrollTo(pager.current!, axis, offset, isLocked || jumps ? 'instant' : 'smooth');
   }, [index]);
 
@@ -118,7 +107,7 @@ export function SnapPager(props: SnapPagerProps & PagerMoves) {
   const onScroll = () => {
     if (!pager.current) return; // closed while it moved
     const at = pageAt(pager.current!, axis);
-    start();
+    state.isMoving = true;
     position?.tell(at, !state.isSliding);
     if (state.isSliding) return;
     const inView = [Math.floor(at + hair), Math.ceil(at - hair)];

@@ -2,28 +2,22 @@ import { useState } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { drawFinger } from '../finger';
+import { SnapPager } from './snap_pager';
 import { RoundTabIndicator } from './tab_indicators';
-import { TabPages } from './tab_pages';
 import { TabPosition } from './tab_position';
 import { WrapperTabBar } from './wrapper_tab_bar';
 
 const tabs = ['案例', '圖片', '文章', '影音'];
-const headerHeight = 200;
-const look = { '--u': '0.5px', '--r': '0.5px', width: 375, height: 600, overflow: 'hidden auto' };
+const look = { '--u': '0.5px', '--r': '0.5px', width: 375, height: 600 };
 let root: Root;
 let reported: number[];
 let drawn: Set<string>;
 
-function List({ tab, height }: { tab: string; height: number }) {
+function List({ tab }: { tab: string }) {
   drawn.add(tab);
-  return (
-    <div id={tab} style={{ height }}>
-      {tab}
-    </div>
-  );
+  return <div id={tab}>{tab}</div>;
 }
 
-/** Lists of 4,000 pixels, but for the last, below a header in one scroller. */
 function Page() {
   const [index, setIndex] = useState(0);
   const [position] = useState(() => new TabPosition());
@@ -32,15 +26,14 @@ function Page() {
     setIndex(next);
   };
   const indicator = <RoundTabIndicator width={40} />;
-  const bar = <WrapperTabBar {...{ tabs, index, position, indicator }} onTap={setIndex} />;
   return (
-    <div id="scroller" style={look}>
-      <div style={{ height: headerHeight }} />
-      <TabPages {...{ index, onPageChange, position, bar }} isLazy>
+    <div style={look}>
+      <WrapperTabBar {...{ tabs, index, position, indicator }} onTap={setIndex} />
+      <SnapPager {...{ index, onPageChange, position }} isLazy>
         {tabs.map((tab) => (
-          <List key={tab} tab={tab} height={tab === '影音' ? 50 : 4000} />
+          <List key={tab} tab={tab} />
         ))}
-      </TabPages>
+      </SnapPager>
     </div>
   );
 }
@@ -58,66 +51,15 @@ afterEach(() => {
   document.body.replaceChildren();
 });
 
-const scroller = () => document.querySelector('#scroller')!;
-const pager = () => document.querySelector('[role=tablist]')!.closest('#scroller > *')!.nextElementSibling!;
-const chosen = () => document.querySelector('[aria-selected=true]')!.textContent;
-const tap = (tab: string) =>
-  [...document.querySelectorAll<HTMLElement>('[role=tab]')].find((one) => one.textContent === tab)!.click();
-const topOf = (tab: string) => Math.round(document.querySelector(`#${tab}`)!.getBoundingClientRect().top);
+const pager = () => document.querySelector('#案例')!.closest('[data-axis]')!;
 
-const swipe = async (from: number, to: number) => {
-  const points = Array.from({ length: 13 }, (_, i): [number, number] => [from + ((to - from) * i) / 12, 300]);
+test('a tap slides to a far tab without drawing those between', async () => {
   const rest = new Promise((resolve) => pager().addEventListener('scrollend', resolve, { once: true }));
-  await drawFinger(scroller(), ...points);
+  document.querySelector<HTMLElement>('[role=tab]:last-of-type')!.click();
   await rest;
-};
-
-/** How high a list stands in every frame that shows some of it, until the work is done and one frame more. */
-async function placesDuring(tab: string, work: () => Promise<void>) {
-  const places = new Set<number>();
-  let isDone = false;
-  const watch = () => {
-    const box = document.querySelector(`#${tab}`)?.getBoundingClientRect();
-    if (box && box.left < 375 && box.right > 0) places.add(Math.round(box.top));
-    if (!isDone) requestAnimationFrame(watch);
-  };
-  watch();
-  await work();
-  await new Promise(requestAnimationFrame);
-  isDone = true;
-  return [...places];
-}
-
-test('each list comes back as deep as it was left, and nothing jumps on the way', async () => {
-  scroller().scrollTop = 1500;
-  const barBottom = topOf('案例') + 1500 - headerHeight;
-  const atStart = await placesDuring('圖片', () => swipe(330, 40));
-  expect(chosen()).toBe('圖片');
-  expect(atStart).toEqual([barBottom]);
-
-  scroller().scrollTop += 800;
-  expect(await placesDuring('案例', () => swipe(40, 330))).toEqual([topOf('案例')]);
-  expect(scroller().scrollTop).toBe(1500);
-  expect(await placesDuring('圖片', () => swipe(330, 40))).toEqual([barBottom - 800]);
-  expect(reported).toEqual([1, 0, 1]);
-});
-
-test('while the header is in view it stays there', async () => {
-  scroller().scrollTop = 1500;
-  await swipe(330, 40);
-  scroller().scrollTop = 50;
-  await swipe(40, 330);
-  expect(scroller().scrollTop).toBe(50);
-});
-
-test('a tap slides to a far tab without drawing those between, and a short list keeps the bar up', async () => {
-  scroller().scrollTop = 1500;
-  const rest = new Promise((resolve) => pager().addEventListener('scrollend', resolve, { once: true }));
-  tap('影音');
-  await rest;
+  expect(document.querySelector('[aria-selected=true]')!.textContent).toBe('影音');
   expect([...drawn]).toEqual(['案例', '影音']);
   expect(reported).toEqual([]);
-  expect(scroller().scrollTop).toBe(headerHeight);
 });
 
 test('the bar follows the finger', async () => {
@@ -134,7 +76,7 @@ test('the bar follows the finger', async () => {
     seen.push(middle() - quarter / 2 - (quarter * pager().scrollLeft) / 375);
     seen.push(pager().scrollLeft);
   };
-  await drawFinger(scroller(), [330, 300], [310, 300], [250, 300], [200, 300], look);
+  await drawFinger(pager(), [330, 300], [310, 300], [250, 300], [200, 300], look);
   const [error, moved] = seen;
   expect(moved).toBeGreaterThan(80);
   expect(Math.abs(error!)).toBeLessThan(1);

@@ -2,7 +2,6 @@ import { type ReactNode, useState } from 'react';
 import { ButtonsTabBar } from './buttons_tab_bar';
 import { SnapPager } from './snap_pager';
 import { ImageTabIndicator, RoundTabIndicator } from './tab_indicators';
-import { TabPages } from './tab_pages';
 import { TabPosition } from './tab_position';
 import css from './tabs.gallery.module.css';
 import { WrapperTabBar } from './wrapper_tab_bar';
@@ -22,48 +21,7 @@ function Choice({
 const rooms = ['推薦', '客廳', '廚房', '臥室', '兒童房', '書房', '衛浴', '陽台', '玄關'];
 const kinds = ['案例', '圖片', '文章', '專題', '影音'];
 
-const Rows = ({ tab, count }: { tab: number; count: number }) => (
-  <div>
-    {Array.from({ length: count }, (_, i) => `${kinds[tab]} ${i + 1}`).map((row) => (
-      <div key={row} className={css.row}>
-        {row}
-      </div>
-    ))}
-  </div>
-);
-
 function Pages() {
-  const [index, setIndex] = useState(0);
-  const [position] = useState(() => new TabPosition());
-  return (
-    <div className={css.scroller}>
-      <div className={css.header}>設計師的家</div>
-      <TabPages
-        index={index}
-        onPageChange={setIndex}
-        position={position}
-        isLazy
-        bar={
-          <WrapperTabBar
-            tabs={kinds}
-            index={index}
-            onTap={setIndex}
-            position={position}
-            labelStyle={{ size: 34 }}
-            unselectedLabelStyle={{ size: 28 }}
-            indicator={<RoundTabIndicator width={48} height={6} bottomOffset={8} color="var(--brand)" />}
-          />
-        }
-      >
-        {kinds.map((kind, i) => (
-          <Rows key={kind} tab={i} count={[100, 60, 3, 0, 100][i]!} />
-        ))}
-      </TabPages>
-    </div>
-  );
-}
-
-function FixedPages() {
   const [index, setIndex] = useState(2);
   const [position] = useState(() => new TabPosition());
   const bar = { index, position, onTap: setIndex };
@@ -175,7 +133,6 @@ export const gallery = {
         )}
       />
     ),
-    'pages that fill their place': { height: 160, demo: FixedPages },
-    'lists in one scroller': { height: 480, demo: Pages },
+    'pages that fill their place': { height: 160, demo: Pages },
   },
 };
