@@ -129,3 +129,21 @@ it('forgets the user when the platform ends the session', async () => {
   await bar().getByText('首頁').tap();
   expect((await asking).headers().authorization).toBeUndefined();
 });
+
+it('signs all tabs of a browser in and out together', async () => {
+  const other = await page.context().newPage();
+  await other.goto(app.url);
+  await other.getByRole('navigation').getByText('我的').tap();
+  await other.getByText('請登錄').waitFor();
+
+  await page.bringToFront();
+  await askForMore('設計師登入');
+  await enterPassword('設計師登入', designer.email, designer.password);
+  await loginPageIsGone();
+  await other.bringToFront();
+  await other.getByText('銷售線索').waitFor();
+  await other.getByRole('button', { name: '設置' }).tap();
+  await other.getByRole('button', { name: '登出' }).tap();
+  await page.getByText('請登錄').waitFor();
+  expect(app.errors).toEqual([]);
+});

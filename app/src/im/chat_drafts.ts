@@ -11,6 +11,7 @@ declare module '@atrio/cache' {
 }
 
 SpManager.keepSecret('ChatDrafts');
+SpManager.follow('ChatDrafts');
 onSignOut(() => SpManager.remove('ChatDrafts'));
 
 const read = () => toMap(readJson(SpManager.getString('ChatDrafts')));

@@ -1,6 +1,7 @@
 // The one way in and the one way out: every kind of sign-in ends in `signIn`; a tapped sign-out, a deleted
 // account and a token that the server no longer takes all end in `signOut`. Whatever holds or does something
 // for the user registers here, where it is defined.
+import { SpManager } from '@atrio/cache';
 import { logStackE } from '@atrio/log_wrapper';
 import type { UserInfo } from './user_info';
 import { userInfoManager } from './user_info_manager';
@@ -38,6 +39,16 @@ export async function signOut(): Promise<void> {
   runAll(followers);
   await Promise.all(cleaning);
 }
+
+// Another tab of the browser has signed somebody in or out: this one goes along.
+SpManager.follow('user_info_key', () => {
+  const { userId } = userInfoManager;
+  userInfoManager.restore();
+  if (userInfoManager.userId === userId) return;
+  if (userId) runAll(cleaners);
+  if (userInfoManager.userId) runAll(starters);
+  runAll(followers);
+});
 
 /** The answer ends it. */
 function register(steps: Set<Step>, step: Step): () => void {

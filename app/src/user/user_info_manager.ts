@@ -51,15 +51,17 @@ export class UserInfoManager {
 
   /** The first step of `signOut`, which is what others call. */
   @action forget(): void {
-    this.role = 'Visitor';
-    this.userId = this.regType = this.mobile = '';
     VersionCacheManager.deleteAccessToken();
     SpManager.remove('user_info_key');
+    this.restore();
   }
 
-  private restore(): void {
+  /** Takes on who is stored, if anybody is. */
+  @action restore(): void {
     const stored = this.isLogin && readProfile();
-    if (stored) this.setValue(stored);
+    if (stored) return this.setValue(stored);
+    this.role = 'Visitor';
+    this.userId = this.regType = this.mobile = '';
   }
 
   @action private setValue({ userId, regType, mobile, role }: UserInfo): void {

@@ -7,6 +7,7 @@ SpManager.keepSecret('accessToken202309', 'customUserToken');
 
 /** Tells screens that read `accessToken`, or what follows from it, when it changes. */
 const tokenChange = createAtom('accessToken');
+SpManager.follow('accessToken202309', () => tokenChange.reportChanged());
 
 /** The stored access token and the marks of the first start. */
 export const VersionCacheManager = {

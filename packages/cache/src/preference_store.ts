@@ -5,6 +5,8 @@ export interface PreferenceStore {
   load(): Promise<Map<string, string>>;
   set(name: string, value: string): void | Promise<void>;
   remove(name: string): void | Promise<void>;
+  /** Tells what others who share the store do to it: other tabs of the browser. */
+  watch?(tell: (name: string, value?: string) => void): void;
 }
 
 export async function openPreferenceStore(): Promise<PreferenceStore> {
@@ -44,5 +46,10 @@ function browserStore(storage: Storage): PreferenceStore {
     },
     set: (name, value) => storage.setItem(prefix + name, value),
     remove: (name) => storage.removeItem(prefix + name),
+    watch: (tell) =>
+      addEventListener('storage', ({ storageArea, key, newValue }) => {
+        if (storageArea === storage && key?.startsWith(prefix))
+          tell(key.slice(prefix.length), newValue ?? undefined);
+      }),
   };
 }

@@ -24,6 +24,8 @@ export class PreferenceManager {
   private values = new Map<string, string>();
   private secrets = new Set<string>();
   private waiting: (() => void)[] = [];
+  private followed = new Map<string, () => void>();
+  private following = Promise.resolve();
 
   constructor(private openStore: () => Promise<PreferenceStore> = openPreferenceStore) {}
 
@@ -40,6 +42,11 @@ export class PreferenceManager {
   /** From now on these are stored sealed. Called before `init`, it also seals what an older version left. */
   keepSecret(...names: Named<'text'>[]): void {
     for (const name of names) this.secrets.add(name);
+  }
+
+  /** What other tabs of the browser store under this name holds here, too, and `tell` hears of it. */
+  follow(name: keyof Preferences, tell = () => {}): void {
+    this.followed.set(name, tell);
   }
 
   getBool(name: Named<'on'>, defaultValue: true): boolean;
@@ -97,8 +104,19 @@ export class PreferenceManager {
     const inClear = [...this.secrets].filter((name) => values.has(name) && !isSealed(values.get(name)!));
     this.values = await unsealAll(values);
     this.store = store;
+    store.watch?.((name, value) => {
+      // One after the other: what was stored last holds.
+      if (this.followed.has(name)) this.following = this.following.then(() => this.adopt(name, value));
+    });
     for (const name of inClear) this.write(name, values.get(name)!);
     for (const task of this.waiting.splice(0)) task();
+  }
+
+  private async adopt(name: string, stored?: string): Promise<void> {
+    const value = stored && isSealed(stored) ? await unseal(stored) : stored;
+    if (value === undefined) this.values.delete(name);
+    else this.values.set(name, value);
+    this.followed.get(name)?.();
   }
 
   private write(name: string, value: string): void {
