@@ -4,16 +4,9 @@ type AssetIconProps = {
   src: string;
   /** A CSS length. */
   size: string;
-  /** The text's own colour when absent. */
-  color?: string;
 };
 
-/** A drawing used as a stencil, so that it takes any colour. */
-export function AssetIcon({ src, size, color = 'currentcolor' }: AssetIconProps) {
-  return (
-    <i
-      className={css.icon}
-      style={{ width: size, height: size, backgroundColor: color, maskImage: `url("${src}")` }}
-    />
-  );
+/** A drawing used as a stencil: it takes the colour of the text around it. */
+export function AssetIcon({ src, size }: AssetIconProps) {
+  return <i className={css.icon} style={{ width: size, height: size, maskImage: `url("${src}")` }} />;
 }

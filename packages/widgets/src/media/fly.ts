@@ -1,5 +1,5 @@
 /** Lets an element that stands at a new place come there from its old one. */
-export function fly(element: Element, from: DOMRect, duration = 200) {
+export function fly(element: Element, from: DOMRect) {
   const to = element.getBoundingClientRect();
   if (!from.width || !to.width) return;
   const [x, y] = [
@@ -7,7 +7,7 @@ export function fly(element: Element, from: DOMRect, duration = 200) {
     middle(from.top, from.height, to.top, to.height),
   ];
   const start = `translate(${x}px, ${y}px) scale(${from.width / to.width})`;
-  element.animate([{ transform: start }, { transform: 'none' }], { duration, easing: 'ease-in-out' });
+  element.animate([{ transform: start }, { transform: 'none' }], { duration: 200, easing: 'ease-in-out' });
 }
 
 const middle = (from: number, fromSize: number, to: number, toSize: number) =>

@@ -102,17 +102,13 @@ it('keeps the ticker going when its parent is drawn again, and restarts it with 
   await expect.poll(ticker).toBe('現代');
 });
 
-it.each([
-  ['horizontal', 0],
-  ['vertical', 1],
-] as const)(
-  'two pages too few to go round: a %s one starts in the middle and comes back',
-  async (way, startIndex) => {
+it.each(['horizontal', 'vertical'] as const)(
+  'two pages too few to go round: the first of a %s row stands in the middle, then the second',
+  async (way) => {
     root.render(
       <div id="place" style={{ width: 300, height: 300 }}>
         <Swiper
           itemCount={2}
-          startIndex={startIndex}
           scrollDirection={way}
           viewportFraction={0.8}
           scale={0.9}
@@ -139,9 +135,9 @@ it.each([
       [30, large],
     ];
     await expect.poll(() => find('#place [class*=row]').style.transform).not.toBe('');
-    await expect.poll(middles).toEqual(startIndex ? second : first);
+    await expect.poll(middles).toEqual(first);
     await seen();
     await time.advance(3000);
-    await expect.poll(middles).toEqual(startIndex ? first : second);
+    await expect.poll(middles).toEqual(second);
   },
 );

@@ -57,11 +57,10 @@ export const gallery = {
         <Swiper itemCount={2} itemBuilder={picture} viewportFraction={0.85} scale={0.9} />
       </div>
     ),
-    'up and down, from the third': () => (
+    'up and down': () => (
       <div style={{ height: u(300) }}>
         <Swiper
           itemCount={4}
-          startIndex={2}
           scrollDirection="vertical"
           itemBuilder={picture}
           pagination={(config) => <FractionRectPaginationBuilder {...config} />}

@@ -10,8 +10,6 @@ import { useCarousel } from './use_carousel';
 type SwiperProps = {
   itemCount: number;
   itemBuilder: (index: number) => ReactNode;
-  /** The page shown first. */
-  startIndex?: number;
   /** Vertical pages turn by themselves: a finger on them scrolls the page around them. */
   scrollDirection?: SwiperPaginationConfig['scrollDirection'];
   /** Moves on by itself and without an end; both only from two items on. */
@@ -35,7 +33,6 @@ export const Swiper = observer(
   ({
     itemCount,
     itemBuilder,
-    startIndex = 0,
     scrollDirection = 'horizontal',
     autoplay = true,
     loop = true,
@@ -53,7 +50,6 @@ export const Swiper = observer(
     const carousel = useCarousel(viewport, {
       axis: scrollDirection === 'vertical' ? 'y' : 'x',
       loop: loop && itemCount > 1,
-      startIndex,
     });
     const isAutoplaying = autoplay && itemCount > 1 && (controller?.isAutoplaying ?? true);
 
@@ -65,7 +61,6 @@ export const Swiper = observer(
     const look = {
       '--fraction': viewportFraction,
       '--shrink': 1 - scale,
-      '--start': startIndex,
     } as CSSProperties;
     return (
       <section
@@ -85,7 +80,7 @@ export const Swiper = observer(
             ))}
           </div>
         </div>
-        <ActivePage carousel={carousel} startIndex={startIndex} onChanged={onIndexChanged}>
+        <ActivePage carousel={carousel} onChanged={onIndexChanged}>
           {(activeIndex) => pagination?.({ activeIndex, itemCount, scrollDirection })}
         </ActivePage>
       </section>
@@ -95,14 +90,13 @@ export const Swiper = observer(
 
 type ActivePageProps = {
   carousel?: EmblaCarouselType;
-  startIndex: number;
   onChanged?: (index: number) => void;
   children: (index: number) => ReactNode;
 };
 
 /** Knows the page in the middle, so that a change of page redraws the indicator and nothing else. */
-function ActivePage({ carousel, startIndex, onChanged, children }: ActivePageProps) {
-  const [index, setIndex] = useState(startIndex);
+function ActivePage({ carousel, onChanged, children }: ActivePageProps) {
+  const [index, setIndex] = useState(0);
   const didSelect = useEffectEvent(() => {
     const selected = carousel!.selectedScrollSnap();
     if (selected === index) return;

@@ -2,13 +2,10 @@ import { clock } from '@atrio/basics';
 import type { EmblaCarouselType, EmblaOptionsType } from 'embla-carousel';
 import { type RefObject, useLayoutEffect, useState } from 'react';
 
-type CarouselOptions = Required<Pick<EmblaOptionsType, 'axis' | 'loop' | 'startIndex'>>;
+type CarouselOptions = Required<Pick<EmblaOptionsType, 'axis' | 'loop'>>;
 
 /** What moves the pages. It comes in a quiet moment; until then the first page stands. */
-export function useCarousel(
-  viewport: RefObject<HTMLElement | null>,
-  { axis, loop, startIndex }: CarouselOptions,
-) {
+export function useCarousel(viewport: RefObject<HTMLElement | null>, { axis, loop }: CarouselOptions) {
   const [carousel, setCarousel] = useState<EmblaCarouselType>();
 
   // Its end must be known at once: other effects end only after the page has gone.
@@ -24,7 +21,6 @@ export function useCarousel(
         made = EmblaCarousel(viewport.current!, {
           axis,
           loop,
-          startIndex,
           containScroll: false,
           watchDrag: axis === 'x',
         });
