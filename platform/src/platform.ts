@@ -156,27 +156,29 @@ export function createPlatform(options: PlatformOptions = {}): Platform {
     get run() {
       return run;
     },
-    async listen(port = 0) {
-      const server = createServer({ maxHeaderSize }, (request, response) => handle(request, response));
-      const sockets = new Set<Duplex>();
-      server.on('upgrade', (request, socket, head) => {
-        sockets.add(socket);
-        socket.once('close', () => sockets.delete(socket));
-        upgrade(request, socket, head);
-      });
-      await new Promise<void>((resolve, reject) =>
-        server.once('error', reject).listen(port, '127.0.0.1', resolve),
-      );
-      return {
-        address: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
-        close: () =>
-          new Promise((resolve) => {
-            server.close(() => resolve());
-            server.closeAllConnections();
-            for (const socket of sockets) socket.destroy(); // no longer connections of the server's own
-          }),
-      };
-    },
+    listen: (port = 0) => serveAlone({ handle, upgrade }, port),
+  };
+}
+
+async function serveAlone({ handle, upgrade }: Pick<Platform, 'handle' | 'upgrade'>, port: number) {
+  const server = createServer({ maxHeaderSize }, (request, response) => handle(request, response));
+  const sockets = new Set<Duplex>();
+  server.on('upgrade', (request, socket, head) => {
+    sockets.add(socket);
+    socket.once('close', () => sockets.delete(socket));
+    upgrade(request, socket, head);
+  });
+  await new Promise<void>((resolve, reject) =>
+    server.once('error', reject).listen(port, '127.0.0.1', resolve),
+  );
+  return {
+    address: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
+    close: () =>
+      new Promise<void>((resolve) => {
+        server.close(() => resolve());
+        server.closeAllConnections();
+        for (const socket of sockets) socket.destroy(); // no longer connections of the server's own
+      }),
   };
 }
 

@@ -15,7 +15,7 @@ import {
 } from './company_words';
 import { kinds, styles } from './option_lists';
 import { type County, populatedCounties, regionGroups } from './taiwan_regions';
-import type { Address, Company, Honor, Photo } from './world_types';
+import type { Address, Company, Designer, HeaderMedia, Honor, Phone, Photo } from './world_types';
 
 const day = 86_400_000;
 
@@ -48,7 +48,7 @@ export function makeHonors(random: SeededRandom, count: number, firstId: number,
     .sort((one, other) => other.year - one.year);
 }
 
-const processSteps = [
+const serviceProcess = [
   ['線上諮詢', '諮詢', '聊聊坪數、預算與生活習慣，約定看屋時間。'],
   ['現場丈量', '丈量', '到府丈量並檢查漏水、管線與採光。'],
   ['平面配置', '平面', '提出兩到三種格局，一起選出最適合的一種。'],
@@ -56,6 +56,13 @@ const processSteps = [
   ['簽約報價', '簽約', '逐項報價，工期與付款方式寫進合約。'],
   ['工程施作', '施工', '每週回報進度，重要節點邀請業主到場。'],
   ['驗收入住', '驗收', '逐項點交，附上管線照片與保固書。'],
+].map(([title, shortTitle, detail], index) => ({ id: index + 1, title, shortTitle, detail }));
+
+const paymentStages = [
+  { name: '簽約', rate: '30%' },
+  { name: '木作進場', rate: '30%' },
+  { name: '油漆進場', rate: '30%' },
+  { name: '驗收完成', rate: '10%' },
 ];
 
 const prices: Record<string, [number, number]> = {
@@ -70,7 +77,7 @@ const prices: Record<string, [number, number]> = {
 const coverSpaces: SpaceName[] = ['living', 'dining', 'living', 'kitchen', 'study'];
 const coverColors: ColorName[] = ['white', 'wood', 'green', 'beige', 'grey', 'blue', 'pink', 'yellow'];
 
-/** The last company is the platform's own editors. */
+/** The first company has all there is: the ready-made designer works there. The last are the platform's editors. */
 export function makeCompanies(random: SeededRandom, now: number): Company[] {
   const thisYear = new Date(now).getFullYear();
   const nextCounty = dealer(random, populatedCounties);
@@ -89,10 +96,8 @@ export function makeCompanies(random: SeededRandom, now: number): Company[] {
     const hasPhone = id === 1 || (!isEditorial && random.chance(0.75));
     const hasChat = id === 1 || isEditorial || random.chance(0.8);
     const paidLevel = random.pick(['', '', 'base', 'base', 'plus', 'vip'] as const);
-    const honors =
-      id === 1
-        ? makeHonors(random, 5, id * 100, thisYear)
-        : makeHonors(random, Math.max(0, random.int(-3, 6)), id * 100, thisYear);
+    const honorCount = id === 1 ? 5 : Math.max(0, random.int(-3, 6));
+    const honors = makeHonors(random, honorCount, id * 100, thisYear);
     const room = (view: number, shape: '3x2' | '16x9'): Photo => ({
       id: 900_000 + id * 10 + view,
       ...roomPath({
@@ -104,7 +109,6 @@ export function makeCompanies(random: SeededRandom, now: number): Company[] {
         view,
       }),
     });
-    const headerKind = id % 9 === 4 ? 'local' : id % 9 === 7 ? 'link' : 'system';
     const labels = random.some(serviceLabels, random.int(0, 5));
     const award = honors.find((honor) => honor.isImportant);
     const minBudget = random.pick([60, 80, 100, 120, 150, 200, 300]);
@@ -117,14 +121,7 @@ export function makeCompanies(random: SeededRandom, now: number): Company[] {
       companyNo: String(random.int(24_000_000, 90_999_999)),
       logo: id !== 1 && id % 11 === 5 ? '' : logoPath(id),
       cover: room(0, '3x2'),
-      header: (headerKind === 'system' ? [1, 2, 3] : [1]).map((view) => ({
-        type: headerKind === 'system' ? 'image' : 'video',
-        from: headerKind,
-        photo: room(view, '16x9'),
-        title: headerKind === 'system' ? '' : `${name}｜走進我們做的家`,
-        description: headerKind === 'system' ? '' : concept,
-        youtubeId: headerKind === 'link' ? youtubeId(random) : '',
-      })),
+      header: makeHeader(random, id, name, concept, (view) => room(view, '16x9')),
       concept,
       teamRemark: nextTeam(),
       foundedYear: thisYear - random.int(2, 24),
@@ -137,15 +134,7 @@ export function makeCompanies(random: SeededRandom, now: number): Company[] {
       addresses: Array.from({ length: id === 1 ? 3 : random.pick([1, 1, 1, 2]) }, (_, place) =>
         makeAddress(random, id * 10 + place, place === 0 ? county : random.pick(group.counties)),
       ),
-      ...(hasPhone && {
-        phone: {
-          id,
-          hostTel: random.chance(0.6) ? '02-7700-0123' : '0900-000-123',
-          extension: String(10_000 + id * 37),
-          contact: `${personName(random)}${random.pick(['設計師', '小姐', '先生'])}`,
-          isMobile: random.chance(0.3),
-        },
-      }),
+      ...(hasPhone && { phone: makePhone(random, id) }),
       hasChat,
       takesConsultations: id === 1 || (!isEditorial && random.chance(0.85)),
       hasAutoReply: random.chance(0.4),
@@ -161,18 +150,8 @@ export function makeCompanies(random: SeededRandom, now: number): Company[] {
         const [low, high] = prices[kind.name];
         return { kindId: kind.id, price: `${low}-${high + random.int(0, 3)}` };
       }),
-      paymentStages: [
-        { name: '簽約', rate: '30%' },
-        { name: '木作進場', rate: '30%' },
-        { name: '油漆進場', rate: '30%' },
-        { name: '驗收完成', rate: '10%' },
-      ],
-      process: processSteps.map(([title, shortTitle, detail], step) => ({
-        id: step + 1,
-        title,
-        shortTitle,
-        detail,
-      })),
+      paymentStages,
+      process: serviceProcess,
       warranty: random.pick(['1年', '2年', '3年', '結構防水5年，其他1年']),
       serviceTime: {
         startDay: '週一',
@@ -184,16 +163,7 @@ export function makeCompanies(random: SeededRandom, now: number): Company[] {
       serviceLabels: award ? [award.name, ...labels] : labels,
       rankLabel: nextRank(),
       selectedLabels: random.some(selectedLabelKeys, random.int(1, 3)),
-      designers: Array.from(
-        { length: isEditorial ? 0 : random.pick([0, 1, 2, 3, 4, 6]) + (id === 1 ? 2 : 0) },
-        (_, place) => ({
-          id: id * 100 + place,
-          name: personName(random),
-          yearsOfWork: random.int(3, 24),
-          position: positions[Math.min(place * 2, positions.length - 1)],
-          avatar: portraitPath(3000 + id * 10 + place),
-        }),
-      ),
+      designers: isEditorial ? [] : makeDesigners(random, id),
       honors,
       paidLevel,
       isAd: paidLevel === 'vip',
@@ -209,6 +179,48 @@ export function makeCompanies(random: SeededRandom, now: number): Company[] {
     };
   });
 }
+
+/** Three pictures of the system's choice, or a film: the company's own file or a link to the video site. */
+function makeHeader(
+  random: SeededRandom,
+  id: number,
+  name: string,
+  concept: string,
+  photo: (view: number) => Photo,
+): HeaderMedia[] {
+  if (id % 9 !== 4 && id % 9 !== 7) {
+    const picture = { type: 'image', from: 'system', title: '', description: '', youtubeId: '' } as const;
+    return [1, 2, 3].map((view) => ({ ...picture, photo: photo(view) }));
+  }
+  const isLink = id % 9 === 7;
+  return [
+    {
+      type: 'video',
+      from: isLink ? 'link' : 'local',
+      photo: photo(1),
+      title: `${name}｜走進我們做的家`,
+      description: concept,
+      youtubeId: isLink ? youtubeId(random) : '',
+    },
+  ];
+}
+
+const makePhone = (random: SeededRandom, id: number): Phone => ({
+  id,
+  hostTel: random.chance(0.6) ? '02-7700-0123' : '0900-000-123',
+  extension: String(10_000 + id * 37),
+  contact: `${personName(random)}${random.pick(['設計師', '小姐', '先生'])}`,
+  isMobile: random.chance(0.3),
+});
+
+const makeDesigners = (random: SeededRandom, companyId: number): Designer[] =>
+  Array.from({ length: random.pick([0, 1, 2, 3, 4, 6]) + (companyId === 1 ? 2 : 0) }, (_, place) => ({
+    id: companyId * 100 + place,
+    name: personName(random),
+    yearsOfWork: random.int(3, 24),
+    position: positions[Math.min(place * 2, positions.length - 1)],
+    avatar: portraitPath(3000 + companyId * 10 + place),
+  }));
 
 const editorialWords: [string, string, string] = [
   'Atrio 編輯部',
