@@ -57,6 +57,19 @@ it('signs in halfway, and finds one’s own marks on all pages that were open', 
   await page.getByText('我們的新家').waitFor();
 });
 
+it('shows homes like one’s own at home after a sign-in', async () => {
+  const page = await app.open();
+  const homes = async () => (await page.getByRole('feed').getByRole('article').allInnerTexts()).slice(0, 4);
+  await page.getByRole('main').getByRole('tab', { name: '我家' }).tap();
+  await page.getByRole('tab', { name: '我家', selected: true }).waitFor();
+  await expect.poll(homes).toHaveLength(4);
+  const ofVisitors = await homes();
+  await tabs(page).getByText('靈感集').tap();
+  await signIn(page);
+  await tabs(page).getByText('首頁').tap();
+  await expect.poll(homes).not.toEqual(ofVisitors);
+});
+
 it('goes on with a sign-in during which the app was closed', async () => {
   const page = await app.open();
   await tabs(page).getByText('靈感集').tap();

@@ -52,7 +52,7 @@ export class Layer<Result = unknown> {
    */
   @observable accessor phase: 'entering' | 'shown' | 'leaving' | 'replaced' = 'entering';
 
-  /** What it is called: a page by its `PageTitle`, others by their first heading. */
+  /** What it is called: a page by its `PageTitle`, others by their first heading, or a sheet by what opened it. */
   @observable accessor title: string;
 
   private settle!: (result?: Result) => void;

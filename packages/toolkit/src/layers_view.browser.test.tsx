@@ -1,7 +1,7 @@
 import { configure } from 'mobx';
 import { createRoot } from 'react-dom/client';
 import { expect, test } from 'vitest';
-import { userEvent } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import type { LayerOptions } from './layer';
 import { LayerStack } from './layer_stack';
 import { LayersView } from './layers_view';
@@ -29,5 +29,24 @@ test.each<[string, LayerOptions]>([
   await expect.poll(() => host.querySelector(':scope > i')).toBeNull(); // nothing settles any more
   await userEvent.dblClick(host, { position: { x: 10, y: 10 } });
   expect(layers.open).toHaveLength(2);
+  root.unmount();
+});
+
+test.each([
+  ['its heading', <h2>分享到</h2>, '分享到'],
+  ['what opened it', <p>LINE</p>, '更多'],
+])('a sheet is named by %s', async (_, content, name) => {
+  const layers = new LayerStack();
+  const host = document.body.appendChild(document.createElement('div'));
+  const root = createRoot(host);
+  root.render(<LayersView layers={layers} broken={() => null} />);
+  const share = () => layers.show(() => content, { kind: 'sheet' });
+  layers.show(() => (
+    <button type="button" onClick={share}>
+      <img alt="更多" />
+    </button>
+  ));
+  await userEvent.click(page.getByRole('button', { name: '更多' }));
+  await expect.element(page.getByRole('dialog', { name })).toBeVisible();
   root.unmount();
 });

@@ -51,6 +51,12 @@ function nameWindow(layers: LayerStack) {
   });
 }
 
+/** How a button is read out, or whatever else has a label. */
+const nameOf = (element: Element | null) =>
+  element?.ariaLabel ||
+  (element?.matches('button') && (element.textContent || element.querySelector('img')?.alt)) ||
+  '';
+
 type LayerViewProps = LayersViewProps & {
   layer: Layer;
   isCovered: boolean;
@@ -62,6 +68,7 @@ type LayerViewProps = LayersViewProps & {
 const LayerView = observer(({ layer, layers, broken, isCovered, isInert, isInFront }: LayerViewProps) => {
   const root = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);
+  const opener = useRef(document.activeElement);
   const isPage = layer.kind === 'page';
   const isLeaving = layer.phase === 'leaving';
   const isDue = useTurn(isCovered);
@@ -72,6 +79,7 @@ const LayerView = observer(({ layer, layers, broken, isCovered, isInert, isInFro
   useEffect(() => {
     const element = content.current!;
     if (!isPage) layer.title ||= element.querySelector('h1, h2, h3')?.textContent ?? '';
+    if (layer.kind === 'sheet') layer.title ||= nameOf(opener.current);
     return autorun(() => layer.title && element.setAttribute('aria-label', layer.title));
   }, [layer, isPage]);
 

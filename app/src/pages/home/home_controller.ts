@@ -13,9 +13,11 @@ import { regionControl } from '../../platform_settings/region_control';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { firstContent } from '../../ui/first_content';
 import { notificationManager } from '../../ui/notification';
+import { onUserChange } from '../../user';
 import { FeedEvents } from '../../widgets/cards/feed_events';
 import { type HomeFeed, takeHomeFeed } from './home_feed';
 import { HomeHeader } from './home_header';
+import { myHouseTab } from './home_model';
 import { SearchWords } from './search_words';
 
 /** The tips stand for so long before they fold away. */
@@ -42,6 +44,8 @@ export class HomeController extends BaseController {
     void this.loadHomeData();
     const listen = notificationManager.add.bind(notificationManager);
     this.scope.own(listen('HomeBackTop', this, () => this.onBackTop()));
+    // Homes like one's own are others now; the other tabs show everybody the same, and keep the place.
+    this.scope.own(onUserChange(() => void (this.feed.tab === myHouseTab && this.startFeed())));
     this.scope.own(listen('TabSelected', this, (tab) => tab === 'Home' && this.loadUnreadMessageCount()));
     this.scope.own(
       listen('HomeBannerCarouselSwitch', this, (isOn) => {

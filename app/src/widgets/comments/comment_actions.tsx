@@ -106,7 +106,7 @@ export class CommentActions {
         onReport={() => this.report(said, onGone)}
         onCancel={onCancel}
       />,
-      { transition: 'bottom' },
+      { transition: 'bottom', title: said.content },
     );
   }
 
