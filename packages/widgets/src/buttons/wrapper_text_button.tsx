@@ -15,7 +15,7 @@ type WrapperTextButtonProps = {
   /** A button that is off is drawn at half strength and does nothing. */
   enable?: boolean;
   onPressed?: () => void;
-  /** The look. Its colours are `--text` and `--fill`, so that both can be halved. */
+  /** The look. */
   className?: string;
   'aria-label'?: string;
 };
