@@ -47,6 +47,8 @@ it('reads a guide: its table, pictures and films, and others that it leads to', 
 
 it('finds a picture of a home by the directory', async () => {
   const page = await app.open({ address: '?page_type=405&page_id=1' });
+  const consult = page.getByRole('button', { name: '免費諮詢' }).last();
+  expect(await consult.evaluate((button) => getComputedStyle(button).color)).toBe('rgb(255, 255, 255)');
   await page.getByRole('button', { name: '目錄' }).tap();
   const directory = page.getByRole('heading', { name: '目錄' });
   const title = '這個家的資料';
