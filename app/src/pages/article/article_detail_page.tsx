@@ -45,14 +45,12 @@ const ArticleContent = observer(({ article }: SectionProps) => {
   const { scroller, end } = useArticleScroll(article);
   const Layout = isUnboxing ? ArticleUnbox : ArticleDefault;
   return (
-    <>
-      <div ref={scroller} className={css.scroller} {...readingOn}>
-        <div>
-          <Layout article={article} html={html} end={end} />
-        </div>
+    <div ref={scroller} className={css.scroller} {...readingOn}>
+      <div>
+        <Layout article={article} html={html} end={end} />
       </div>
       <ArticleFloats article={article} directory={html.directory} scroller={scroller} />
-    </>
+    </div>
   );
 });
 

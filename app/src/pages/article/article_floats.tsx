@@ -1,4 +1,4 @@
-import { glide, ItemAppear, WrapperImage } from '@atrio/widgets';
+import { Floats, glide, ItemAppear, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import type { RefObject } from 'react';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
@@ -21,7 +21,7 @@ export const ArticleFloats = observer(({ article, directory, scroller }: Article
     if (target) void glide(scroller.current!, placeOf(target, scroller.current!));
   };
   return (
-    <div className={css.floats} data-unbox={detail.isUnboxing}>
+    <Floats>
       <ItemAppear
         item={article}
         className={css.quotation}
@@ -49,13 +49,14 @@ export const ArticleFloats = observer(({ article, directory, scroller }: Article
         <button
           type="button"
           className={css.backTop}
+          data-unbox={detail.isUnboxing}
           aria-label="回到頂部"
           onClick={() => glide(scroller.current!, 0)}
         >
           <WrapperImage name="article/article_to_top" size="100%" />
         </button>
       )}
-    </div>
+    </Floats>
   );
 });
 

@@ -1,5 +1,5 @@
 import { u } from '@atrio/toolkit';
-import { ItemAppear, WrapperImage } from '@atrio/widgets';
+import { Floats, ItemAppear, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import type { CompanyDetailInfoModel } from '../../models/company_details_model';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
@@ -11,12 +11,11 @@ import css from './company_floats.module.css';
 
 type Props = { contacts: CompanyContacts };
 
-/** Stay above the page's lower edge, and belong to what scrolls: a swipe that begins on them moves it, too. */
 export const CompanyFloats = ({ company: { contacts, info } }: { company: CompanyDetailsController }) => (
-  <div className={css.floats}>
+  <Floats>
     <FloatQuotation contacts={contacts} />
     <ImTip contacts={contacts} info={info} />
-  </div>
+  </Floats>
 );
 
 const FloatQuotation = ({ contacts }: Props) => (

@@ -1,5 +1,5 @@
 import { BasePage } from '@atrio/toolkit';
-import { NavBar, WrapperImage } from '@atrio/widgets';
+import { Floats, NavBar, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { DesignerController } from './designer_controller';
 import { DesignerHeader } from './designer_header';
@@ -27,13 +27,16 @@ export const DesignerPage = BasePage({
     />
   ),
   body: (designer) => (
-    <div className={css.page}>
-      <DesignerHeader designer={designer} />
-      {designer.tabIndex === 0 ? <HelpTips designer={designer} /> : <OwnPosts designer={designer} />}
-    </div>
+    <>
+      <div className={css.page}>
+        <DesignerHeader designer={designer} />
+        {designer.tabIndex === 0 ? <HelpTips designer={designer} /> : <OwnPosts designer={designer} />}
+      </div>
+      <Floats>
+        <DesignerFeedback designer={designer} />
+      </Floats>
+    </>
   ),
-  bottomBar: (designer) => <DesignerFeedback designer={designer} />,
-  extendBody: true,
 });
 
 const DesignerFeedback = observer(({ designer }: { designer: DesignerController }) => (

@@ -20,7 +20,7 @@ export const InspirationDetailPage = BasePage({
   body: (page) => (
     <>
       <Entries page={page} />
-      <BottomBar page={page} />
+      <EditBar page={page} />
     </>
   ),
 });
@@ -139,6 +139,7 @@ const Entries = observer(({ page }: PageProps) => (
     columns={2}
     gap={u(20)}
     rowGap={u(24)}
+    floats={<AddButton page={page} />}
     skeleton={<WaterfallFlowSkeleton gap={u(20)} rowGap={u(24)} padding={`${u(24)} ${u(32)}`} />}
     className={css.entries}
   >
@@ -153,12 +154,11 @@ const Entries = observer(({ page }: PageProps) => (
   </ScrollingList>
 ));
 
-const BottomBar = observer(({ page }: PageProps) => {
-  const { photos, isEditing, selected } = page;
-  if (isEditing) {
-    return (
+const EditBar = observer(
+  ({ page }: PageProps) =>
+    page.isEditing && (
       <div className={css.edit}>
-        <span>已選中 {selected.length} 個靈感</span>
+        <span>已選中 {page.selected.length} 個靈感</span>
         <button type="button" className={css.move} onClick={page.onEditMoveToTap}>
           移動到
         </button>
@@ -166,8 +166,12 @@ const BottomBar = observer(({ page }: PageProps) => {
           移除
         </button>
       </div>
-    );
-  }
+    ),
+);
+
+const AddButton = observer(({ page }: PageProps) => {
+  const { photos, isEditing } = page;
+  if (isEditing) return null;
   return (
     <div className={css.add}>
       {photos.waiting.length > 0 && !photos.isSending && (

@@ -21,19 +21,22 @@ export const InspirationSetPage = BasePage({
       }
     />
   ),
-  body: ({ list, onListItemTap, onListItemShareTap }) => (
-    <ScrollingList list={list} rowGap={u(48)} className={css.list} skeleton={<InspirationSetSkeleton />}>
+  body: ({ list, onListItemTap, onListItemShareTap, onCreateTap }) => (
+    <ScrollingList
+      list={list}
+      rowGap={u(48)}
+      className={css.list}
+      skeleton={<InspirationSetSkeleton />}
+      floats={
+        <button type="button" className={css.create} onClick={onCreateTap}>
+          新建靈感集
+        </button>
+      }
+    >
       {(item) => (
         <InspirationSetItemWidget item={item} onTap={onListItemTap} onShareTap={onListItemShareTap} />
       )}
     </ScrollingList>
-  ),
-  bottomBar: (boards) => (
-    <div className={css.bottom}>
-      <button type="button" className={css.create} onClick={boards.onCreateTap}>
-        新建靈感集
-      </button>
-    </div>
   ),
 });
 

@@ -170,6 +170,36 @@ test('an item has appeared once it was wholly in view at rest, and only once', a
   await expect.poll(() => appeared).toEqual([0, 1, 2, 4, 5]);
 });
 
+test.each([1, 40])(
+  'a button over a list of %i stays in place, takes taps, and lets a swipe scroll',
+  async (count) => {
+    const onTap = vi.fn();
+    const list = new PagedLoader<Home>(async (number) => (number === 1 ? homes(count) : []));
+    const button = (
+      <button type="button" style={{ bottom: 20, height: 50, width: 200 }} onClick={onTap}>
+        new
+      </button>
+    );
+    show(
+      <ScrollingList list={list} floats={button}>
+        {(home) => <div style={{ height: heightOf(home) }}>{home.id}</div>}
+      </ScrollingList>,
+    );
+    await expect.poll(() => list.items.length).toBe(count);
+    const place = () => {
+      const { bottom } = document.querySelector('button')!.getBoundingClientRect();
+      return scroller().getBoundingClientRect().bottom - bottom;
+    };
+    expect(place()).toBe(20);
+    await drawFinger(scroller(), [100, 550], [100, 530], [100, 400], [100, 300]);
+    if (count > 1) await expect.poll(() => scroller().scrollTop).toBeGreaterThan(100);
+    expect(place()).toBe(20);
+    expect(onTap).not.toHaveBeenCalled();
+    await drawFinger(scroller(), [100, 550]);
+    await expect.poll(() => onTap.mock.calls.length).toBe(1);
+  },
+);
+
 test('a list asks for its first page, says that it failed, and tries again when tapped', async () => {
   const answers = [() => Promise.reject(new Error('no network')), async () => [], async () => homes(3)];
   const list = new PagedLoader<Home>(async (number) => (number === 1 ? answers.shift()!() : []));

@@ -8,7 +8,10 @@ type ScrollingListProps<Item extends object> = Omit<
   ComponentProps<typeof ListView<Item>>,
   'list' | 'skeleton' | 'onRetry' | 'noticeClassName'
 > &
-  Pick<ComponentProps<typeof WrapperEasyRefresh>, 'ref' | 'onRefresh' | 'onLoad' | 'footerColor'> & {
+  Pick<
+    ComponentProps<typeof WrapperEasyRefresh>,
+    'ref' | 'onRefresh' | 'onLoad' | 'footerColor' | 'floats'
+  > & {
     // biome-ignore lint/suspicious/noExplicitAny: whatever it is asked with and answers
     list: PagedLoader<Item, any, any>;
     /** Stands here until the first answer; a plain sign of loading where there is none. */
@@ -37,6 +40,7 @@ export function ScrollingList<Item extends object>({
   onRefresh = () => list.refresh(),
   onLoad,
   footerColor,
+  floats,
   scrollerClassName,
   ...rows
 }: ScrollingListProps<Item>) {
@@ -49,6 +53,7 @@ export function ScrollingList<Item extends object>({
       onRefresh={onRefresh}
       onLoad={onLoad}
       footerColor={footerColor}
+      floats={floats}
       className={scrollerClassName}
     >
       {header}

@@ -1,6 +1,7 @@
 import { type ReactNode, type RefObject, useEffect, useEffectEvent, useRef } from 'react';
 import { BallPulseFooter, type PagedList } from './ball_pulse_footer';
 import { BallPulseIndicator } from './ball_pulse_indicator';
+import { Floats } from './floats';
 import { HasFooter } from './list_view';
 import { pullToRefresh } from './pull_to_refresh';
 import css from './wrapper_easy_refresh.module.css';
@@ -13,6 +14,8 @@ type WrapperEasyRefreshProps = {
   /** Stands in for the list's own next page; `false`: nothing is loaded at the end. */
   onLoad?: (() => unknown) | false;
   footerColor?: string;
+  /** Buttons over the list. */
+  floats?: ReactNode;
   className?: string;
   /** The element that scrolls. */
   ref?: RefObject<HTMLDivElement | null>;
@@ -25,6 +28,7 @@ export function WrapperEasyRefresh({
   onRefresh = list && (() => list.refresh()),
   onLoad,
   footerColor,
+  floats,
   className = '',
   ref,
   children,
@@ -51,6 +55,7 @@ export function WrapperEasyRefresh({
 
   return (
     <div ref={scroller} className={`${css.scroller} ${className}`}>
+      {floats && <Floats>{floats}</Floats>}
       <div ref={header} className={css.header}>
         <BallPulseIndicator />
       </div>
