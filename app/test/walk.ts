@@ -1,4 +1,5 @@
 import path from 'node:path';
+import type { Order } from '@atrio/platform';
 import { SignedClient } from '@atrio/platform/signed_client';
 import { testAccounts } from '@atrio/platform/test_settings';
 import {
@@ -13,18 +14,6 @@ import { afterAll, afterEach, expect } from 'vitest';
 import { checkAccess } from './access';
 
 type Account = keyof typeof testAccounts;
-
-/** An answer that the platform is told to give, instead of its own or later than usual. */
-type Order = {
-  path: string;
-  method?: string;
-  times?: number | 'always';
-  /** Milliseconds until the answer. */
-  delay?: number;
-  status?: number;
-  body?: unknown;
-  isCut?: boolean;
-};
 
 type Opening = {
   isNew?: boolean;

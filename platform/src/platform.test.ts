@@ -1,11 +1,11 @@
 import { Agent, request as ask } from 'node:http';
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { minute } from './core/durations';
 import { createPlatform } from './platform';
 import { SignedClient, signedHeaders } from './signed_client';
 import { testAccounts } from './test_settings';
 
 const { homeOwner, designer } = testAccounts;
-const MINUTE = 60_000;
 
 let now: number;
 const platform = createPlatform({ now: () => now, say: () => undefined });
@@ -57,7 +57,7 @@ test('codes are limited: one a minute, ten minutes of life, five tries', async (
   await askForCode(username);
   expect((await askForCode(username)).status).toBe(429);
   const late = await lastCode();
-  now += 10 * MINUTE;
+  now += 10 * minute;
   expect((await signIn({ username, login_type: 'sms_code', code: late })).status).toBe(422);
 
   expect((await askForCode(username)).status).toBe(204);
@@ -124,7 +124,7 @@ test("another account's number is taken over only after proving to hold it", asy
     expect((await client.call(`v1/user/bind_mobile?${query}`, { method: 'PATCH' })).status).toBe(400);
   };
   await prove();
-  now += 11 * MINUTE;
+  now += 11 * minute;
   expect((await take()).status).toBe(422); // a proof doesn't hold for long
   await askForCode(homeOwner.mobile, 'bind_mobile');
   await prove();
@@ -265,8 +265,8 @@ test('a video is sent from any place in it', async () => {
 test.each([
   ['unsigned', () => ({ sign: '' }), 403],
   ['signed with another key', () => signedHeaders(new Date(), 'f'.repeat(32)), 403],
-  ['two days old', () => signedHeaders(new Date(Date.now() - 48 * 60 * MINUTE)), 403],
-  ['stamped with the time in Taiwan', () => signedHeaders(new Date(Date.now() + 8 * 60 * MINUTE)), 200],
+  ['two days old', () => signedHeaders(new Date(Date.now() - 48 * 60 * minute)), 403],
+  ['stamped with the time in Taiwan', () => signedHeaders(new Date(Date.now() + 8 * 60 * minute)), 200],
 ])('a call that is %s', async (_, headers, status) => {
   expect((await client.call('api/current_time', { headers: headers() })).status).toBe(status);
 });

@@ -24,12 +24,13 @@ declare module '@atrio/cache' {
   }
 }
 
+/** For a token it is asked so many times, with a pause of so many milliseconds in between. */
 const tries = 5;
 const pause = 5000;
 /** After so many connections that didn't come about, the token may be the reason. */
 const doubtfulAfter = 5;
-const MINUTE = 60_000;
-const longAway = MINUTE / 2;
+const minute = 60_000;
+const longAway = minute / 2;
 /** An open chat takes so many milliseconds to tell what was read. */
 const countingTime = 700;
 
@@ -173,8 +174,8 @@ class IMManager {
   /** Another device has taken this one's place. Two that did so at once would oust each other without end. */
   private returnLater(): void {
     const { at, wait } = this.lastOusting;
-    const isRepeated = clock.now() - at < 2 * MINUTE;
-    this.lastOusting = { at: clock.now(), wait: isRepeated ? Math.min(Math.max(2000, wait * 2), MINUTE) : 0 };
+    const isRepeated = clock.now() - at < 2 * minute;
+    this.lastOusting = { at: clock.now(), wait: isRepeated ? Math.min(Math.max(2000, wait * 2), minute) : 0 };
     this.client.disconnect();
     this.stopReturn();
     this.stopReturn = clock.after(this.lastOusting.wait, () => void this.renew());

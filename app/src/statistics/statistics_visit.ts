@@ -42,7 +42,8 @@ class StatisticsVisit {
     const { fromLink, fromPush } = this;
     this.fromLink = this.fromPush = false;
     const [current, previous] = openPages().map(placeOf);
-    if (type === 'company') countCompanyVisit({ fromLink, fromPush, previous });
+    const parameters = type === 'company' && companyVisitLabel({ fromLink, fromPush, previous });
+    if (parameters) FirebaseEvent.add('SXFWCS', { parameters });
 
     if (fromLink && type === 'company') return 'other';
     if (fromPush && type !== 'img') return 'push';
@@ -65,16 +66,11 @@ const visitedPages: Partial<Record<RoutePageName, [VisitKind, string]>> = {
 
 type Origin = { fromLink: boolean; fromPush: boolean; previous?: RoutePageName };
 
-function countCompanyVisit({ fromLink, fromPush, previous }: Origin): void {
+function companyVisitLabel({ fromLink, fromPush, previous }: Origin) {
+  if (fromLink) return { prev_page_detail: '外站跳转' };
+  if (fromPush) return { prev_page_list: '推送' };
   const known = previous && companyVisitLabels[previous];
-  const parameters = fromLink
-    ? { prev_page_detail: '外站跳转' }
-    : fromPush
-      ? { prev_page_list: '推送' }
-      : known === undefined
-        ? { prev_page_list: '其他' }
-        : known;
-  if (parameters) FirebaseEvent.add('SXFWCS', { parameters });
+  return known === undefined ? { prev_page_list: '其他' } : known;
 }
 
 export const statisticsVisit = new StatisticsVisit();

@@ -2,14 +2,13 @@
 
 import { randomBytes, scryptSync } from 'node:crypto';
 import { ApiError, refuse } from '../core/api_error';
+import { minute } from '../core/durations';
 import { newId } from '../core/new_id';
 import { perRun, type Run } from '../core/run';
 import { isSameText } from '../core/signature';
 import type { OutsideAccount } from '../stand_in/outside_accounts';
 import { testAccounts } from '../test_settings';
 import type { User } from '../world';
-
-const MINUTE = 60_000;
 
 type Password = { salt: string; hash: string };
 const hashOf = (password: string, salt: string) =>
@@ -42,7 +41,7 @@ export function signInWithPassword(run: Run, username: string, password: string)
   const user = findAccount(run, username);
   const known = user && passwords(run).get(user.id);
   if (!known || !isSameText(known.hash, hashOf(password, known.salt))) {
-    wrongTries(run).set(username, { count: tries.count + 1, until: run.now() + 15 * MINUTE });
+    wrongTries(run).set(username, { count: tries.count + 1, until: run.now() + 15 * minute });
     throw new ApiError(401, '帳號或密碼不正確');
   }
   wrongTries(run).delete(username);

@@ -1,5 +1,6 @@
 import { randomInt } from 'node:crypto';
 import { ApiError, refuse } from '../core/api_error';
+import { minute } from '../core/durations';
 import { perRun, type Run } from '../core/run';
 import { isSameText } from '../core/signature';
 
@@ -8,8 +9,7 @@ type CodePurpose = 'login' | 'bind_mobile' | 'find_pwd' | 'logout_account';
 /** A code that went out by text message or e-mail. A used one has no tries left. */
 type SentCode = { to: string; purpose: CodePurpose; code: string; sentAt: number; triesLeft: number };
 
-const MINUTE = 60_000;
-const limits = { lifetime: 10 * MINUTE, pause: MINUTE, perHour: 10, tries: 5 };
+const limits = { lifetime: 10 * minute, pause: minute, perHour: 10, tries: 5 };
 
 const sent = perRun((): SentCode[] => []);
 
@@ -18,7 +18,7 @@ export const sentCodes = (run: Run): SentCode[] => sent(run).toReversed();
 
 export function sendCode(run: Run, to: string, purpose: CodePurpose): void {
   const now = run.now();
-  const recent = sentCodes(run).filter((code) => code.to === to && code.sentAt > now - 60 * MINUTE);
+  const recent = sentCodes(run).filter((code) => code.to === to && code.sentAt > now - 60 * minute);
   const last = recent.find((code) => code.purpose === purpose);
   const pause = last ? last.sentAt + limits.pause - now : 0;
   if (pause > 0) throw new ApiError(429, `驗證碼已發送，請在 ${Math.ceil(pause / 1000)} 秒後再試`);

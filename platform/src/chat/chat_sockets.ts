@@ -1,10 +1,9 @@
 import { WebSocket, WebSocketServer } from 'ws';
+import { minute } from '../core/durations';
 import type { SocketService } from '../core/endpoint';
 import { perRun, type Run } from '../core/run';
 import { jsonText } from '../core/send_reply';
 import { passUid } from './people';
-
-const MINUTE = 60_000;
 
 type Link = { socket: WebSocket; token: string; origin: string };
 
@@ -46,7 +45,7 @@ export function tell(run: Run, uid: string, frame: object): void {
 
 /** Connected, or cut off only a moment ago. */
 export const isHere = (run: Run, uid: string): boolean =>
-  Boolean(links(run).get(uid)?.size) || run.now() - (lastSeen(run).get(uid) ?? 0) < MINUTE;
+  Boolean(links(run).get(uid)?.size) || run.now() - (lastSeen(run).get(uid) ?? 0) < minute;
 
 /** Cuts these people off, or everybody, as a tunnel does. */
 export function cutConnections(run: Run, uids: Iterable<string> = links(run).keys()): void {

@@ -1,8 +1,8 @@
 import { randomBytes } from 'node:crypto';
+import { day } from './durations';
 import { perRun, type Run } from './run';
 
-const DAY = 86_400_000;
-const lifetime = 30 * DAY;
+const lifetime = 30 * day;
 
 type Session = { userID: number; endsAt: number };
 

@@ -1,13 +1,13 @@
 import { createHash, timingSafeEqual } from 'node:crypto';
 import type { IncomingHttpHeaders } from 'node:http';
 import { ApiError } from './api_error';
+import { hour } from './durations';
 import { perRun, type Run } from './run';
 
-const HOUR = 3_600_000;
 // The client stamps its calls with its local time, which is up to 12 hours behind UTC or 14 ahead;
 // an hour more forgives a clock that is set wrong.
-const oldest = 13 * HOUR;
-const newest = 15 * HOUR;
+const oldest = 13 * hour;
+const newest = 15 * hour;
 
 /** Signs that have been used, with the time at which they are too old anyway. */
 const usedSigns = perRun(() => new Map<string, number>());

@@ -1,6 +1,7 @@
 // The home of a designer: how the company does, and what the platform has to say.
 
 import type { Call } from '../core/call';
+import { day } from '../core/durations';
 import { get, post } from '../core/endpoint';
 import { find } from '../core/find';
 import { ownCompany } from '../core/own_company';
@@ -8,8 +9,6 @@ import { checks } from '../replies/company';
 import { jump } from '../replies/jump';
 import { addNote } from '../stand_in/recorder';
 import { to } from '../world/links';
-
-const DAY = 86_400_000;
 
 export const designerEndpoints = [
   get('api/company/home', (call) => {
@@ -71,14 +70,14 @@ function figures(call: Call) {
   const cluesUntil = (end: number) =>
     world.consultations.filter(
       ({ companyId, createdAt }) =>
-        companyId === company.id && createdAt <= end && createdAt > end - days * DAY,
+        companyId === company.id && createdAt <= end && createdAt > end - days * day,
     ).length;
   const clues = cluesUntil(run.now());
   const works = world.works.filter(({ companyId }) => companyId === company.id);
   const inPeriod = (total: number) => Math.round((total * days) / 365);
   return {
     clue_count: `${clues}`,
-    clue_count_rate: change(clues, cluesUntil(run.now() - days * DAY)),
+    clue_count_rate: change(clues, cluesUntil(run.now() - days * day)),
     company_visit_count: `${inPeriod(company.viewCount)}`,
     company_visit_count_rate: days === 7 ? '+12%' : '+8%',
     works_visit_count: `${inPeriod(works.reduce((sum, { viewCount }) => sum + viewCount, 0))}`,

@@ -1,11 +1,10 @@
 import { chatsOf, unreadFor } from '../chat/conversations';
 import { callerUid } from '../chat/people';
 import type { Call } from '../core/call';
+import { day } from '../core/durations';
 import { get } from '../core/endpoint';
 import { perRun } from '../core/run';
 import { commentsFor } from '../replies/comment_message';
-
-const DAY = 86_400_000;
 
 type Stream = 'comments' | 'pushes' | 'notifications';
 
@@ -19,7 +18,7 @@ export function markSeen({ run, ownerKey }: Call, stream: Stream): void {
 export const unreadEndpoints = [
   get('api/user/notifications/stats', (call) => {
     const { run, world, user, ownerKey } = call;
-    const since = (stream: Stream) => lastLooks(run).get(`${stream} ${ownerKey}`) ?? world.now - 3 * DAY;
+    const since = (stream: Stream) => lastLooks(run).get(`${stream} ${ownerKey}`) ?? world.now - 3 * day;
 
     const comments = user ? commentsFor(world, user, since('comments')).length : 0;
     const pushes = world.pushes.filter((item) => item.sentAt > since('pushes')).length;

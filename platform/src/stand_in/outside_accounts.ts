@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import { notFound } from '../core/api_error';
+import { hour } from '../core/durations';
 import { perRun, type Run } from '../core/run';
 
 export const providers = { google: 'Google', facebook: 'Facebook' } as const;
@@ -18,12 +19,11 @@ export const outsidePeople = [
   { email: 'kuanyu.chen@example.com', name: '陳冠宇' },
 ];
 
-const HOUR = 3_600_000;
 const tokens = perRun(() => new Map<string, OutsideAccount & { endsAt: number }>());
 
 export function giveOutsideToken(run: Run, account: OutsideAccount): string {
   const token = randomBytes(24).toString('base64url');
-  tokens(run.outside).set(token, { ...account, endsAt: run.now() + HOUR });
+  tokens(run.outside).set(token, { ...account, endsAt: run.now() + hour });
   return token;
 }
 

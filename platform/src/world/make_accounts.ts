@@ -1,3 +1,4 @@
+import { day, hour } from '../core/durations';
 import type { SeededRandom } from '../pictures/seeded_random';
 import { to } from './links';
 import { designerId, ownerId } from './make_community';
@@ -11,10 +12,6 @@ import type {
   Suggestion,
   World,
 } from './world_types';
-
-const minute = 60_000;
-const hour = 60 * minute;
-const day = 24 * hour;
 
 type Content = Pick<World, 'works' | 'articles' | 'videos' | 'companies' | 'themes' | 'pictures'>;
 

@@ -1,3 +1,4 @@
+import { day } from '../core/durations';
 import {
   materialBoardPath,
   portraitPath,
@@ -21,8 +22,6 @@ import { personName, youtubeId } from './make_companies';
 import { colors, styles } from './option_lists';
 import { counties } from './taiwan_regions';
 import type { Article, Company, Photo, Work } from './world_types';
-
-const day = 86_400_000;
 
 /** What an article has whatever it is about. */
 type Common = Pick<Article, 'id' | 'viewCount' | 'collectCount' | 'favorCount' | 'publishedAt'>;

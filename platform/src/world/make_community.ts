@@ -1,3 +1,4 @@
+import { day, hour } from '../core/durations';
 import { portraitPath, roomPath } from '../pictures/picture_paths';
 import { dealer, type SeededRandom } from '../pictures/seeded_random';
 import { newcomerId } from './company_kinds';
@@ -5,9 +6,6 @@ import { colors, styles } from './option_lists';
 import { nicknames, remarks, replies, reviews, scoreLabels, signatures, talks } from './people_words';
 import { populatedCounties } from './taiwan_regions';
 import type { Article, Comment, Company, Kind, Review, User, Video, Work } from './world_types';
-
-const hour = 3_600_000;
-const day = 24 * hour;
 
 export const ownerId = 1001;
 export const designerId = 2001;
@@ -107,48 +105,48 @@ export function makeReviews(
     }
   }
   const owner = users.find((user) => user.id === ownerId)!;
-  const own: [text: string, status: Review['status'], companyId: number][] = [
-    [
-      '第一次見面就帶了三種平面配置，把我想要的大餐桌擺在最亮的地方。還沒完工，先給溝通過程五顆星！',
-      '審核通過',
-      1,
-    ],
-    ['約了週六下午丈量，設計師提早十分鐘到，連樓下的管理規約都先問好了。', '審核中', 5],
-    ['電話打不通，等了一個禮拜。', '審核拒絕', 12],
-  ];
-  for (const [content, status, companyId] of own) {
-    list.push({
-      id: list.length + 1,
-      companyId,
-      userId: owner.id,
-      author: owner.nickname,
-      avatar: owner.avatar,
-      content,
-      photos:
-        companyId === 1
-          ? [
-              {
-                id: 950_001,
-                ...roomPath({
-                  style: styles[1].picture,
-                  space: 'dining',
-                  color: colors[5].picture,
-                  shape: '4x3',
-                  home: 7001,
-                  view: 1,
-                }),
-              },
-            ]
-          : [],
-      total: status === '審核拒絕' ? 2 : 5,
-      scores: scoreLabels.slice(0, 3).map((label) => ({ label, score: status === '審核拒絕' ? 2 : 5 })),
-      status,
-      hasContract: companyId === 1,
-      isRecommend: status !== '審核拒絕',
-      publishedAt: now - list.length * hour,
-    });
+  for (const review of ownReviews(owner)) {
+    const id = list.length + 1;
+    list.push({ id, ...review, publishedAt: now - list.length * hour });
   }
   return list.sort((one, other) => other.publishedAt - one.publishedAt);
+}
+
+/** What the home owner has written: one of each status. */
+function ownReviews({ id, nickname, avatar }: User): Omit<Review, 'id' | 'publishedAt'>[] {
+  const stars = (total: number) => ({
+    total,
+    scores: scoreLabels.slice(0, 3).map((label) => ({ label, score: total })),
+  });
+  const common = { userId: id, author: nickname, avatar, photos: [], hasContract: false, isRecommend: true };
+  const [style, space, color] = [styles[1].picture, 'dining', colors[5].picture] as const;
+  const table = roomPath({ style, space, color, shape: '4x3', home: 7001, view: 1 });
+  return [
+    {
+      ...common,
+      ...stars(5),
+      companyId: 1,
+      content: '第一次見面就帶了三種平面配置，把我想要的大餐桌擺在最亮的地方。還沒完工，先給溝通過程五顆星！',
+      photos: [{ id: 950_001, ...table }],
+      status: '審核通過',
+      hasContract: true,
+    },
+    {
+      ...common,
+      ...stars(5),
+      companyId: 5,
+      content: '約了週六下午丈量，設計師提早十分鐘到，連樓下的管理規約都先問好了。',
+      status: '審核中',
+    },
+    {
+      ...common,
+      ...stars(2),
+      companyId: 12,
+      content: '電話打不通，等了一個禮拜。',
+      status: '審核拒絕',
+      isRecommend: false,
+    },
+  ];
 }
 
 /** Comments with their replies, newest first. Companies answer questions about their own homes. */

@@ -1,3 +1,4 @@
+import { day } from '../core/durations';
 import { type ColorName, logoPath, portraitPath, roomPath, type SpaceName } from '../pictures/picture_paths';
 import { dealer, type SeededRandom } from '../pictures/seeded_random';
 import {
@@ -16,8 +17,6 @@ import {
 import { kinds, styles } from './option_lists';
 import { type County, populatedCounties, regionGroups } from './taiwan_regions';
 import type { Address, Company, Designer, HeaderMedia, Honor, Phone, Photo } from './world_types';
-
-const day = 86_400_000;
 
 export const personName = (random: SeededRandom): string => random.pick(surnames) + random.pick(givenNames);
 

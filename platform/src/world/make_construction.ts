@@ -1,11 +1,11 @@
+import { day } from '../core/durations';
 import { roomPath, type SpaceName, sitePath } from '../pictures/picture_paths';
 import { dealer, type SeededRandom } from '../pictures/seeded_random';
 import { newcomerId } from './company_kinds';
 import { caseNames, stagePosts } from './construction_words';
-import { colors, styles } from './option_lists';
+import { colors, plannedRooms, styles } from './option_lists';
 import type { Company, ConstructionCase, Photo, ProgressPost } from './world_types';
 
-const day = 86_400_000;
 const siteSpaces: SpaceName[] = ['living', 'kitchen', 'bathroom', 'bedroom', 'dining', 'entrance'];
 
 /** Homes that are being built right now, each with its posts up to the stage it has reached; posts newest first. */
@@ -29,9 +29,7 @@ export function makeConstruction(
         companyId: company.id,
         name: nextName(),
         regionId: random.pick(company.serviceRegionIds),
-        roomId: size < 20 ? 1 : size < 32 ? 2 : 3,
-        hallId: size < 24 ? 1 : 2,
-        bathId: size < 28 ? 1 : 2,
+        ...plannedRooms(size),
         size,
         budget: random.chance(0.2) ? 0 : size * random.int(6, 11),
         createdAt: startedAt,

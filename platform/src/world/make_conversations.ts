@@ -1,13 +1,10 @@
 // What home owners and companies say to each other: requests for a quotation, and chats.
 
+import { day, hour, minute } from '../core/durations';
 import type { SeededRandom } from '../pictures/seeded_random';
 import { designerId, ownerId } from './make_community';
-import { styles } from './option_lists';
+import { plannedRooms, styles } from './option_lists';
 import type { Chat, ChatMessage, Consultation, User, World } from './world_types';
-
-const minute = 60_000;
-const hour = 60 * minute;
-const day = 24 * hour;
 
 type Content = Pick<World, 'works' | 'companies'>;
 
@@ -50,9 +47,7 @@ export function makeConsultations(
       contact: sender.mobile,
       content: requests[index % requests.length],
       regionId: sender.regionId,
-      roomId: size < 20 ? 1 : size < 32 ? 2 : 3,
-      hallId: size < 24 ? 1 : 2,
-      bathId: size < 28 ? 1 : 2,
+      ...plannedRooms(size),
       kindId: random.pick([1, 2, 3]),
       size,
       budget: size * random.int(5, 11),

@@ -1,3 +1,4 @@
+import { day, hour } from '../core/durations';
 import { bannerPath, roomPath } from '../pictures/picture_paths';
 import type { SeededRandom } from '../pictures/seeded_random';
 import { guideSubjects } from './article_words';
@@ -17,9 +18,6 @@ import type {
   Work,
   World,
 } from './world_types';
-
-const hour = 3_600_000;
-const day = 24 * hour;
 
 const themeWords: [title: string, intro: string, label: string][] = [
   ['不到二十坪的好日子', '小房子逼我們想清楚什麼最重要。八個家，八種取捨，每一個都住得很大。', '小坪數'],

@@ -1,12 +1,10 @@
+import { day, hour } from '../core/durations';
 import { portraitPath, roomPath } from '../pictures/picture_paths';
 import { dealer, type SeededRandom } from '../pictures/seeded_random';
 import { youtubeId } from './make_companies';
 import { colors, spaces, styles } from './option_lists';
 import { nicknames, youtubeRemarks } from './people_words';
 import type { Article, Company, Video, Work, YoutubeComment } from './world_types';
-
-const hour = 3_600_000;
-const day = 24 * hour;
 
 const visitTitles = [
   '走進{size}坪的{style}宅，屋主最後悔的一件事',

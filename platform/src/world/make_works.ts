@@ -1,3 +1,4 @@
+import { day } from '../core/durations';
 import {
   type ColorName,
   panoramaPath,
@@ -9,7 +10,7 @@ import {
 import { dealer, type SeededRandom } from '../pictures/seeded_random';
 import { beginnerId, newcomerId } from './company_kinds';
 import { makeHonors } from './make_companies';
-import { colors, elements, kinds, spaces, styles } from './option_lists';
+import { colors, countFor, elements, kinds, spaces, styles } from './option_lists';
 import { counties } from './taiwan_regions';
 import {
   type Household,
@@ -22,8 +23,6 @@ import {
   workLabels,
 } from './work_words';
 import type { Company, Picture, Work } from './world_types';
-
-const day = 86_400_000;
 
 /** The rooms that a home shows, living room first; the small ones skip some. */
 const tours: SpaceName[][] = [
@@ -75,18 +74,8 @@ export function makeWorks(random: SeededRandom, companies: Company[], count: num
     const style = styles.find((item) => item.id === styleId)!;
     const colorName = random.pick(accents[style.picture]);
     const color = colors.find((item) => item.picture === colorName)!;
-    const kind = random.pick([
-      kinds[0],
-      kinds[0],
-      kinds[1],
-      kinds[2],
-      kinds[2],
-      kinds[3],
-      kinds[0],
-      kinds[4],
-    ]);
+    const kind = kinds[random.pick([0, 0, 1, 2, 2, 3, 0, 4])];
     const size = kind.name === '透天別墅' ? random.int(48, 120) : random.int(12, 58);
-    const roomId = size < 16 ? 1 : size < 26 ? 2 : size < 42 ? 3 : size < 62 ? 4 : 5;
     const regionId = random.pick(company.serviceRegionIds);
     const county = counties.find((item) => item.id === regionId)!;
     const [problem, solution] = nextProblem();
@@ -127,9 +116,9 @@ export function makeWorks(random: SeededRandom, companies: Company[], count: num
       label: random.pick(workLabels),
       styleId,
       kindId: kind.id,
-      roomId,
-      hallId: size < 20 ? 1 : size > 80 ? 3 : 2,
-      bathId: size < 24 ? 1 : size < 60 ? 2 : 3,
+      roomId: countFor(size, 16, 26, 42, 62),
+      hallId: countFor(size, 20, 81),
+      bathId: countFor(size, 24, 60),
       size,
       budget: random.chance(0.12) ? 0 : Math.round((size * random.between(6, 13)) / 10) * 10,
       regionId,

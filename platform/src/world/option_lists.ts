@@ -58,6 +58,17 @@ export const kinds = named('新成屋', '預售屋', '老屋翻新', '透天別�
 export const rooms = named('1房', '2房', '3房', '4房', '5房以上', '開放格局');
 const halls = named('1廳', '2廳', '3廳', '4廳');
 const baths = named('1衛', '2衛', '3衛', '4衛以上');
+
+/** 1, and one more for each limit that a home's size reaches. */
+export const countFor = (size: number, ...limits: number[]): number =>
+  1 + limits.filter((limit) => size >= limit).length;
+
+/** The rooms that somebody who plans a home of this size names. */
+export const plannedRooms = (size: number) => ({
+  roomId: countFor(size, 20, 32),
+  hallId: countFor(size, 24),
+  bathId: countFor(size, 28),
+});
 export const elements = named(
   '電視牆',
   '餐櫃',

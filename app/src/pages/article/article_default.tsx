@@ -75,9 +75,7 @@ const CompanyInfoDefault = ({ article }: SectionProps) => {
         <CompanyLogo url={logo} size={104} />
         <span>
           <b>
-            <CopySelection text={name}>
-              <span className="line1">{name}</span>
-            </CopySelection>
+            <CopySelection text={name} />
           </b>
           <span>作品數： {workCount}</span>
           <span>瀏覽數： {workViewCount}</span>

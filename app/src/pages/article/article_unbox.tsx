@@ -119,9 +119,7 @@ const CompanyInfoCard = ({ article }: SectionProps) => {
       <span className={css.company}>
         <CompanyLogo url={logo} size={80} hasRing />
         <b className="fs14 fw6">
-          <CopySelection text={name}>
-            <span className="line1">{name}</span>
-          </CopySelection>
+          <CopySelection text={name} />
         </b>
         <span className={css.visit}>訪問主頁</span>
       </span>

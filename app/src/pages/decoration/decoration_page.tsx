@@ -36,14 +36,7 @@ const Form = observer(({ decoration }: { decoration: DecorationController }) => 
         <p>填寫房屋信息與喜好，{'\n'}會爲您精準推薦優質作品及設計師</p>
       </header>
       <Part title="房屋所在地" isRequired>
-        <button
-          type="button"
-          className={css.choice}
-          aria-label={`房屋所在地 ${home.regionText || '選擇'}`}
-          onClick={() => void home.pickRegion('房屋所在地')}
-        >
-          {home.regionText || '選擇'}
-        </button>
+        <Choice label="房屋所在地" value={home.regionText} onTap={() => home.pickRegion('房屋所在地')} />
       </Part>
       <Part title="房屋面積" isRequired>
         <NumberField
@@ -58,14 +51,7 @@ const Form = observer(({ decoration }: { decoration: DecorationController }) => 
         />
       </Part>
       <Part title="屋況格局" isRequired>
-        <button
-          type="button"
-          className={css.choice}
-          aria-label={`屋況格局 ${home.patternText || '選擇'}`}
-          onClick={() => void home.pickPattern()}
-        >
-          {home.patternText || '選擇'}
-        </button>
+        <Choice label="屋況格局" value={home.patternText} onTap={() => home.pickPattern()} />
       </Part>
       <Part title="裝修預算" isRequired>
         <NumberField
@@ -122,6 +108,19 @@ const Part = ({
     </h2>
     {children}
   </section>
+);
+
+type ChoiceProps = { label: string; value: string; onTap: () => unknown };
+
+const Choice = ({ label, value, onTap }: ChoiceProps) => (
+  <button
+    type="button"
+    className={css.choice}
+    aria-label={`${label} ${value || '選擇'}`}
+    onClick={() => void onTap()}
+  >
+    {value || '選擇'}
+  </button>
 );
 
 type NumberFieldProps = {

@@ -82,9 +82,18 @@ const Rooms = observer(({ page, card }: CardProps) => {
   );
 });
 
+type CountButtonProps = { icon: string; word: string; count: number; isOn: boolean; onTap: () => void };
+
 /** Few are none: so little says more against a work than for it. */
-const countText = (count: number, word: string) => (count > 5 ? numberFormat(count) : word);
-const countLabel = (count: number, word: string) => (count > 5 ? `${word} ${numberFormat(count)}` : word);
+const CountButton = ({ icon, word, count, isOn, onTap }: CountButtonProps) => {
+  const text = count > 5 ? numberFormat(count) : '';
+  return (
+    <button type="button" aria-label={`${word} ${text}`.trim()} aria-pressed={isOn} onClick={onTap}>
+      <WrapperImage name={`common/icon_${icon}_${isOn ? 'orange_' : ''}q`} size={u(48)} />
+      {text || word}
+    </button>
+  );
+};
 
 const Buttons = observer(({ page, work }: { page: PictureDetailController; work: WorksDetailItem }) => (
   <div className={css.buttons}>
@@ -92,24 +101,20 @@ const Buttons = observer(({ page, work }: { page: PictureDetailController; work:
       <WrapperImage name="icon/icon_download" size={u(48)} />
       下載
     </button>
-    <button
-      type="button"
-      aria-label={countLabel(work.favorCount, '點讚')}
-      aria-pressed={work.isFavor}
-      onClick={page.onPraiseTap}
-    >
-      <WrapperImage name={`common/icon_praise_${work.isFavor ? 'orange_' : ''}q`} size={u(48)} />
-      {countText(work.favorCount, '點讚')}
-    </button>
-    <button
-      type="button"
-      aria-label={countLabel(work.collectCount, '收藏')}
-      aria-pressed={work.isCollect}
-      onClick={page.onCollectTap}
-    >
-      <WrapperImage name={`common/icon_star_${work.isCollect ? 'orange_' : ''}q`} size={u(48)} />
-      {countText(work.collectCount, '收藏')}
-    </button>
+    <CountButton
+      icon="praise"
+      word="點讚"
+      count={work.favorCount}
+      isOn={work.isFavor}
+      onTap={page.onPraiseTap}
+    />
+    <CountButton
+      icon="star"
+      word="收藏"
+      count={work.collectCount}
+      isOn={work.isCollect}
+      onTap={page.onCollectTap}
+    />
     <button type="button" className={css.quotation} onClick={page.onQuotedPriceTap}>
       同款報價
     </button>

@@ -14,51 +14,21 @@ export type TabItem = {
   element: string;
 };
 
-const icons = (name: string) => ({
-  icon: `tabbar_${name}_default`,
-  selectedIcon: `tabbar_${name}_selected`,
+const tab = (type: TabSubPageType, page: TabName, label: string, popupLocation: number): TabItem => ({
+  type,
+  page,
+  label,
+  icon: `tabbar_${type.toLowerCase()}_default`,
+  selectedIcon: `tabbar_${type.toLowerCase()}_selected`,
+  popupLocation,
+  element: `底部導航_${label}`,
 });
 
-const home: TabItem = {
-  type: 'Home',
-  page: 'HomePage',
-  label: '首頁',
-  ...icons('home'),
-  popupLocation: 100,
-  element: '底部導航_首頁',
-};
-const category: TabItem = {
-  type: 'Category',
-  page: 'CategoryListPage',
-  label: '學裝修',
-  ...icons('category'),
-  popupLocation: 1102,
-  element: '底部導航_學裝修',
-};
-const designer: TabItem = {
-  type: 'Designer',
-  page: 'CompanyListPage',
-  label: '找設計師',
-  ...icons('designer'),
-  popupLocation: 1001,
-  element: '底部導航_找設計師',
-};
-const collection: TabItem = {
-  type: 'Collection',
-  page: 'InspirationSetPage',
-  label: '靈感集',
-  ...icons('collection'),
-  popupLocation: 1104,
-  element: '底部導航_靈感集',
-};
-const mine: TabItem = {
-  type: 'Mine',
-  page: 'UserPage',
-  label: '我的',
-  ...icons('mine'),
-  popupLocation: 502,
-  element: '底部導航_我的',
-};
+const home = tab('Home', 'HomePage', '首頁', 100);
+const category = tab('Category', 'CategoryListPage', '學裝修', 1102);
+const designer = tab('Designer', 'CompanyListPage', '找設計師', 1001);
+const collection = tab('Collection', 'InspirationSetPage', '靈感集', 1104);
+const mine = tab('Mine', 'UserPage', '我的', 502);
 
 export const userTabs = [home, category, designer, collection, mine];
 

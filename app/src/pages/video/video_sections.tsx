@@ -41,9 +41,7 @@ export function VideoCompany({ video, bean }: VideoProps & BeanProps) {
           <CompanyLogo url={logo} size={80} />
           <span>
             <b>
-              <CopySelection text={name}>
-                <span className="line1">{name}</span>
-              </CopySelection>
+              <CopySelection text={name} />
             </b>
             {!isEditorial && (
               <small className="line1">

@@ -34,9 +34,7 @@ export const CompanyListItemWidget = observer(
           <Avatar model={model} />
           <div className={css.title}>
             <button type="button" className={css.copy} tabIndex={-1} onClick={tap}>
-              <CopySelection text={model.name}>
-                <span className="line1">{model.name}</span>
-              </CopySelection>
+              <CopySelection text={model.name} />
             </button>
             {model.isAd && <WrapperImage name="icon/icon_vip" alt="推廣" size={u(28)} />}
           </div>

@@ -8,11 +8,15 @@ import css from './copy_selection.module.css';
 type CopySelectionProps = {
   /** What is copied. */
   text: string;
-  children: ReactNode;
+  /** What is held down: the text itself, in one line, where nothing else is given. */
+  children?: ReactNode;
 };
 
 /** Holding the text down offers to copy it, in a bubble above it. */
-export function CopySelection({ text, children }: CopySelectionProps) {
+export function CopySelection({
+  text,
+  children = <span className="line1">{text}</span>,
+}: CopySelectionProps) {
   const showCopyAction = (element: HTMLElement) => {
     const frame = document.getElementById('app')!.getBoundingClientRect();
     const { left, top, height } = element.getBoundingClientRect();

@@ -5,18 +5,18 @@ import css from './chat_edit_box.module.css';
 import type { ChatNotifier } from './chat_notifier';
 
 /** Where texts are written; while there is none, its button leads to the files. */
-export const ChatEditBox = observer(({ room }: { room: ChatNotifier }) => {
-  const { text, upload, isMenuOpen } = room;
+export const ChatEditBox = observer(({ chat }: { chat: ChatNotifier }) => {
+  const { text, upload, isMenuOpen } = chat;
 
   // With Shift, the browser breaks the line where the caret is.
   const onKeyDown = (event: KeyboardEvent) => {
     if (event.key !== 'Enter' || event.shiftKey || event.nativeEvent.isComposing) return;
     event.preventDefault();
-    room.sendTextMsg();
+    chat.sendTextMsg();
   };
 
   const onFilesChosen = ({ currentTarget }: ChangeEvent<HTMLInputElement>) => {
-    room.sendFiles([...currentTarget.files!]);
+    chat.sendFiles([...currentTarget.files!]);
     currentTarget.value = ''; // the same one can be chosen again
   };
 
@@ -35,7 +35,7 @@ export const ChatEditBox = observer(({ room }: { room: ChatNotifier }) => {
           placeholder="shift+enter 即可换行"
           enterKeyHint="send"
           value={text}
-          onChange={({ currentTarget }) => room.onEditTextChanged(currentTarget.value)}
+          onChange={({ currentTarget }) => chat.onEditTextChanged(currentTarget.value)}
           onKeyDown={onKeyDown}
         />
         <button
@@ -44,7 +44,7 @@ export const ChatEditBox = observer(({ room }: { room: ChatNotifier }) => {
           aria-expanded={text ? undefined : isMenuOpen}
           className={css.button}
           onMouseDown={(event) => event.preventDefault()} // the keyboard stays
-          onClick={room.onEditBoxIconTap}
+          onClick={chat.onEditBoxIconTap}
         >
           {text ? <IconSend size={20} /> : <IconPlus size={20} className={css.plus} />}
         </button>

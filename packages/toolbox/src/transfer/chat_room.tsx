@@ -11,14 +11,14 @@ import { RoomToast } from './toast_util';
 
 /** Texts and files, to and from the devices in the same network. */
 export const ChatRoom = observer(() => {
-  const [room] = useState(() => new ChatNotifier());
+  const [chat] = useState(() => new ChatNotifier());
   useEffect(() => {
-    room.initNotifier();
-    return () => room.dispose();
-  }, [room]);
+    chat.initNotifier();
+    return () => chat.dispose();
+  }, [chat]);
 
   const onDragEnter = ({ dataTransfer }: DragEvent) => {
-    if (dataTransfer.types.includes('Files')) room.onDragEntered();
+    if (dataTransfer.types.includes('Files')) chat.onDragEntered();
   };
 
   return (
@@ -30,49 +30,49 @@ export const ChatRoom = observer(() => {
           <i
             className={css.status}
             role="img"
-            aria-label={room.connectState ? '已连接' : '未连接'}
-            data-connected={room.connectState || undefined}
+            aria-label={chat.connectState ? '已连接' : '未连接'}
+            data-connected={chat.connectState || undefined}
           />
           <button
             type="button"
             aria-label="房间二维码"
             className={css.button}
-            onClick={() => room.show('qrcode')}
+            onClick={() => chat.show('qrcode')}
           >
             <IconQrcode size={20} />
           </button>
-          <button type="button" aria-label="更多" className={css.button} onClick={() => room.show('menu')}>
+          <button type="button" aria-label="更多" className={css.button} onClick={() => chat.show('menu')}>
             <IconDotsVertical size={20} />
           </button>
         </header>
         <div className={css.content}>
-          <DeviceRail room={room} />
+          <DeviceRail chat={chat} />
           <div className={css.chat}>
-            <MessageList room={room} />
-            <ChatEditBox room={room} />
+            <MessageList chat={chat} />
+            <ChatEditBox chat={chat} />
           </div>
         </div>
       </div>
-      <RoomDialogs room={room} />
-      {room.dragging && <DropWindow room={room} />}
+      <RoomDialogs chat={chat} />
+      {chat.dragging && <DropWindow chat={chat} />}
       <RoomToast />
     </section>
   );
 });
 
 /** Covers the room while files are held over it, so that they can be dropped anywhere. */
-function DropWindow({ room }: { room: ChatNotifier }) {
+function DropWindow({ chat }: { chat: ChatNotifier }) {
   const onDrop = (event: DragEvent) => {
     event.preventDefault();
     const items = [...event.dataTransfer.items].filter((item) => !item.webkitGetAsEntry()?.isDirectory);
-    room.onDragDone(items.flatMap((item) => item.getAsFile() ?? []));
+    chat.onDragDone(items.flatMap((item) => item.getAsFile() ?? []));
   };
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: see above
     <div
       className={css.drop}
       onDragOver={(event) => event.preventDefault()}
-      onDragLeave={room.onDragExited}
+      onDragLeave={chat.onDragExited}
       onDrop={onDrop}
     >
       释放以分享文件到共享窗口~

@@ -11,13 +11,13 @@ const icons = {
 };
 
 /** Who is in the room; a tab that joins the messages marks the one that was tapped. */
-export const DeviceRail = observer(({ room }: { room: ChatNotifier }) => {
-  const devices = room.room?.peers ?? [];
+export const DeviceRail = observer(({ chat }: { chat: ChatNotifier }) => {
+  const devices = chat.room?.peers ?? [];
   const items = [
     { id: '', name: '全部设备', Icon: IconDevices },
     ...devices.map(({ id, name, platform }) => ({ id, name, Icon: icons[platform] })),
   ];
-  const selected = items.findIndex(({ id }) => id === room.selectedDevice);
+  const selected = items.findIndex(({ id }) => id === chat.selectedDevice);
   return (
     <nav aria-label="设备" className={css.rail}>
       <div className={css.items}>
@@ -29,7 +29,7 @@ export const DeviceRail = observer(({ room }: { room: ChatNotifier }) => {
             aria-label={name}
             title={name}
             className={css.item}
-            onClick={() => room.onLeftNavIconTap(id)}
+            onClick={() => chat.onLeftNavIconTap(id)}
           >
             <Icon size={24} />
           </button>

@@ -5,12 +5,12 @@ import type { ChatNotifier } from './chat_notifier';
 import { MessageView } from './message_item';
 import css from './message_list.module.css';
 
-type RoomProps = { room: ChatNotifier };
+type ChatProps = { chat: ChatNotifier };
 
 /** What has been said, the newest at the end. */
-export const MessageList = observer(({ room }: RoomProps) => {
+export const MessageList = observer(({ chat }: ChatProps) => {
   const list = useRef<HTMLDivElement>(null);
-  const { messageItems, connectState } = room;
+  const { messageItems, connectState } = chat;
 
   useEffect(() => {
     list.current!.scrollTo({ top: list.current!.scrollHeight, behavior: 'smooth' });
@@ -22,38 +22,37 @@ export const MessageList = observer(({ room }: RoomProps) => {
       {messageItems.map((item) => (
         <MessageView key={item.id} item={item} />
       ))}
-      <RoomNotice room={room} />
+      <RoomNotice chat={chat} />
     </div>
   );
 });
 
 /** Why nobody gets what is written here, or how the first one comes to the room. */
-const RoomNotice = observer(({ room }: RoomProps) => {
-  const { failure, messageItems, links, connectState } = room;
-  const opened = room.room;
-  if (failure || (opened?.isHost && !opened.isOpen)) {
+const RoomNotice = observer(({ chat }: ChatProps) => {
+  const { failure, messageItems, links, connectState, room } = chat;
+  if (failure || (room?.isHost && !room.isOpen)) {
     return (
       <Notice text={failure || '房间已关闭'}>
-        <button type="button" onClick={room.createChatRoom}>
+        <button type="button" onClick={chat.createChatRoom}>
           重新打开
         </button>
       </Notice>
     );
   }
-  if (!opened) return <Notice text="正在打开房间…" />;
+  if (!room) return <Notice text="正在打开房间…" />;
   if (!connectState) {
-    const why = opened.peers.length
+    const why = room.peers.length
       ? '房间没有回应，恢复后会自动连上。'
       : '这里没有传输服务，不能自己开房间，但可以加入其他设备的房间。';
     return (
       <Notice text={why}>
-        <button type="button" onClick={() => room.show('join')}>
+        <button type="button" onClick={() => chat.show('join')}>
           加入房间
         </button>
       </Notice>
     );
   }
-  if (!opened.isHost || opened.peers.length || messageItems.length) return null;
+  if (!room.isHost || room.peers.length || messageItems.length) return null;
   if (!links.length) return <Notice text="没有连接网络，其他设备无法加入。" />;
   return (
     <Notice text="在其他设备的浏览器中打开链接，即可加入：">

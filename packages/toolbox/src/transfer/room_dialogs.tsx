@@ -10,23 +10,23 @@ import { QrcodeDialog } from './qrcode_dialog';
 import css from './room_dialogs.module.css';
 import { showToast } from './toast_util';
 
-type RoomProps = { room: ChatNotifier };
+type ChatProps = { chat: ChatNotifier };
 
 const dialogs = {
   menu: BubbleDialog,
   join: JoinChatDialog,
-  qrcode: ({ room }: RoomProps) => <QrcodeDialog links={room.links} />,
-  scanner: ({ room }: RoomProps) => <QRScanView onScanned={room.onScanned} onFailed={room.onScannerFailed} />,
+  qrcode: ({ chat }: ChatProps) => <QrcodeDialog links={chat.links} />,
+  scanner: ({ chat }: ChatProps) => <QRScanView onScanned={chat.onScanned} onFailed={chat.onScannerFailed} />,
   camera: CameraDialog,
 };
 
 /** What lies over the room. A tap beside it closes the uppermost, as does the back key. */
-export const RoomDialogs = observer(({ room }: RoomProps) =>
-  room.dialogs.map((name) => {
+export const RoomDialogs = observer(({ chat }: ChatProps) =>
+  chat.dialogs.map((name) => {
     const Dialog = dialogs[name];
     return (
-      <Barrier key={name} look={name} onClose={room.closeDialog}>
-        <Dialog room={room} />
+      <Barrier key={name} look={name} onClose={chat.closeDialog}>
+        <Dialog chat={chat} />
       </Barrier>
     );
   }),
@@ -49,14 +49,14 @@ function Barrier({ look, onClose, children }: BarrierProps) {
 }
 
 /** How to come into another room. */
-function BubbleDialog({ room }: RoomProps) {
+function BubbleDialog({ chat }: ChatProps) {
   const join = () => {
-    room.closeDialog();
-    room.show('join');
+    chat.closeDialog();
+    chat.show('join');
   };
   return (
     <div role="menu" className={css.menu}>
-      <button type="button" role="menuitem" className={css.entry} onClick={room.enterQrScanPage}>
+      <button type="button" role="menuitem" className={css.entry} onClick={chat.enterQrScanPage}>
         <IconScan size={20} />
         扫描二维码
       </button>
@@ -68,13 +68,13 @@ function BubbleDialog({ room }: RoomProps) {
   );
 }
 
-function JoinChatDialog({ room }: RoomProps) {
+function JoinChatDialog({ chat }: ChatProps) {
   const [link, setLink] = useState('');
 
   const joinChat = () => {
     if (!link) return showToast('URL不能为空');
-    room.closeDialog();
-    void room.sendJoinEvent(link);
+    chat.closeDialog();
+    void chat.sendJoinEvent(link);
   };
 
   return (
@@ -98,9 +98,9 @@ function JoinChatDialog({ room }: RoomProps) {
   );
 }
 
-function CameraDialog({ room }: RoomProps) {
+function CameraDialog({ chat }: ChatProps) {
   const openAppSettings = () => {
-    room.closeDialog();
+    chat.closeDialog();
     if (!systemSettings.open()) showToast('請到瀏覽器的設置中開啟相機權限');
   };
   return (
@@ -110,7 +110,7 @@ function CameraDialog({ room }: RoomProps) {
         content="是否前往設置中開啟相機權限"
         cancelText="取消"
         cancelColor="#bdbdbd"
-        cancelCallback={room.closeDialog}
+        cancelCallback={chat.closeDialog}
         confirmText="前往"
         confirmColor="#2196f3"
         confirmCallback={openAppSettings}
