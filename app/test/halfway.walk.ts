@@ -1,10 +1,7 @@
 import { SignedClient } from '@atrio/platform/signed_client';
-import { testAccounts } from '@atrio/platform/test_settings';
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { beginWalks, linkOpener, signIn } from './walk';
-
-const { mobile: username, password } = testAccounts.homeOwner;
 
 const app = await beginWalks();
 
@@ -12,9 +9,7 @@ const back = (page: Page) => page.getByRole('button', { name: '返回', exact: t
 const tabs = (page: Page) => page.getByRole('navigation');
 
 it('signs in halfway, and finds one’s own marks on all pages that were open', async () => {
-  const owner = new SignedClient(app.url.replace(/\/$/, ''), 'another-phone');
-  const form = { username, password, code: '', login_type: 'password' };
-  owner.token = (await owner.call('v1/authorizations', { form })).body.access_token;
+  const owner = await new SignedClient(app.url, 'another-phone').signIn('homeOwner');
   for (const [source_type, source_id] of [
     ['article', '3'],
     ['video', '5'],

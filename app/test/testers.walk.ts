@@ -1,5 +1,4 @@
 import { SignedClient } from '@atrio/platform/signed_client';
-import { testAccounts } from '@atrio/platform/test_settings';
 import type { Page } from 'playwright-core';
 import { expect, it, onTestFinished } from 'vitest';
 import { testersBuild } from './build_app';
@@ -95,10 +94,7 @@ it('takes a tester to other platforms, as another user, with a log of it all, an
   await page.getByText('請登錄').waitFor();
 
   // A test user, whose token is nobody's to read.
-  const tester = new SignedClient(`${app.url}debug`);
-  const { mobile: username, password } = testAccounts.homeOwner;
-  const form = { username, password, login_type: 'password' };
-  const token: string = (await tester.call('v1/authorizations', { form })).body.access_token;
+  const { token } = await new SignedClient(`${app.url}debug`).signIn('homeOwner');
   await page.goto(app.url);
   await tapSearchIcon(page);
   await page.getByRole('heading', { name: 'DEBUG环境' }).waitFor();

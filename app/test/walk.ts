@@ -205,10 +205,7 @@ export async function pastFirstStart(url: string, user?: Account) {
 
 /** What a phone keeps of somebody who has signed in. */
 async function session(url: string, user: Account) {
-  const { mobile, password } = testAccounts[user];
-  const client = new SignedClient(url.replace(/\/$/, ''));
-  const form = { login_type: 'password', username: mobile, password };
-  client.token = (await client.call('v1/authorizations', { form })).body.access_token;
+  const client = await new SignedClient(url).signIn(user);
   const profile = await client.call('v1/user');
   return { accessToken202309: client.token, user_info_key: JSON.stringify(profile.body) };
 }

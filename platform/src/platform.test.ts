@@ -1,26 +1,20 @@
 import { Agent, request as ask } from 'node:http';
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { minute } from './core/durations';
-import { createPlatform } from './platform';
-import { SignedClient, signedHeaders } from './signed_client';
+import { type SignedClient, signedHeaders } from './signed_client';
+import { startPlatform } from './start_platform';
 import { testAccounts } from './test_settings';
 
 const { homeOwner, designer } = testAccounts;
 
-let now: number;
-const platform = createPlatform({ now: () => now, say: () => undefined });
-let server: Awaited<ReturnType<typeof platform.listen>>;
+let now = Date.now();
+const platform = await startPlatform({ now: () => now });
 let client: SignedClient;
 
-beforeAll(async () => {
-  now = Date.now();
-  server = await platform.listen();
-});
-afterAll(() => server.close());
 beforeEach(async () => {
   now = Date.now();
-  await fetch(`${server.address}/_stand_in/reset`, { method: 'POST' });
-  client = new SignedClient(server.address);
+  client = platform.client();
+  await client.call('_stand_in/reset', { method: 'POST' });
 });
 
 const askForCode = (username: string, type = 'login') =>
@@ -197,11 +191,11 @@ test("a visitor's decoration profiles follow into the account", async () => {
   expect(body.data).toMatchObject([{ size: 32, budget_value: 150, call_time: '1,3' }]);
   const { id } = body.data[0];
 
-  const stranger = new SignedClient(server.address, 'other-device');
+  const stranger = platform.client('other-device');
   const change = { method: 'PUT', json: { size: '1' } };
   expect((await stranger.call(`api/newUserProfiles/${id}`, change)).status).toBe(404);
   // A device may name itself as it likes, also like a user.
-  const namesake = new SignedClient(server.address, `${homeOwner.userID}`);
+  const namesake = platform.client(`${homeOwner.userID}`);
   expect((await namesake.call('api/newUserProfiles')).body.data).toEqual([]);
 
   await signInOwner();
@@ -235,7 +229,7 @@ test('uploads are served with the type they really have', async () => {
   expect((await upload('<svg onload="alert(1)"/>')).status).toBe(422);
   const dot = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAIAAACQd1PeAAAADElEQVQI12P4//8/AAX+Av7czFnnAAAAAElFTkSuQmCC';
   const { body } = await upload(Buffer.from(dot, 'base64').toString('latin1'));
-  expect(body.url).toBe(`${server.address}/uploads/${body.id}`);
+  expect(body.url).toBe(`${platform.address}/uploads/${body.id}`);
   const picture = await fetch(body.url);
   expect(picture.headers.get('content-type')).toBe('image/png');
   expect(picture.headers.get('access-control-allow-origin')).toBe('*');
@@ -243,7 +237,7 @@ test('uploads are served with the type they really have', async () => {
 
 test('a video is sent from any place in it', async () => {
   const ask = async (range?: string) => {
-    const reply = await fetch(`${server.address}/_stand_in/home_tour.mp4`, {
+    const reply = await fetch(`${platform.address}/_stand_in/home_tour.mp4`, {
       headers: range ? { range } : {},
     });
     const bytes = Buffer.from(await reply.arrayBuffer()).toString('latin1');
@@ -303,7 +297,7 @@ test.each([
   ['lists in lists', '['.repeat(9999) + ']'.repeat(9999), 'application/json', 400],
 ])('a body of %s is refused', async (_, body, type, status) => {
   const headers = { ...signedHeaders(), 'content-type': type };
-  expect((await fetch(`${server.address}/api/visits`, { method: 'POST', headers, body })).status).toBe(
+  expect((await fetch(`${platform.address}/api/visits`, { method: 'POST', headers, body })).status).toBe(
     status,
   );
 });
@@ -313,7 +307,7 @@ test('a call that was too large holds up none behind it', async () => {
   const call = (size: number) =>
     new Promise((resolve, reject) => {
       const headers = { ...signedHeaders(), 'content-type': 'application/json' };
-      const request = ask(`${server.address}/api/visits`, { method: 'POST', agent, headers }, (reply) =>
+      const request = ask(`${platform.address}/api/visits`, { method: 'POST', agent, headers }, (reply) =>
         reply.resume().on('end', () => resolve(reply.statusCode)),
       );
       request.on('error', reject).end(JSON.stringify('x'.repeat(size)));
@@ -324,7 +318,7 @@ test('a call that was too large holds up none behind it', async () => {
 
 test('lists and groups in a form arrive as such', async () => {
   const sent = 'data[0][page_id]=7&data[1][page_id]=8&data[1][__proto__][x]=1&tags[]=a&tags[]=b';
-  await fetch(`${server.address}/v1/events`, {
+  await fetch(`${platform.address}/v1/events`, {
     method: 'POST',
     headers: { ...signedHeaders(), 'content-type': 'application/x-www-form-urlencoded' },
     body: sent,
@@ -335,7 +329,7 @@ test('lists and groups in a form arrive as such', async () => {
 });
 
 test('a shared link leads to its page in the app, a position to its county', async () => {
-  const shared = await fetch(`${server.address}/theme/2`, { redirect: 'manual' });
+  const shared = await fetch(`${platform.address}/theme/2`, { redirect: 'manual' });
   expect([shared.status, shared.headers.get('location')]).toEqual([302, '/?page_type=403&page_id=2']);
   expect((await client.call('notice/constructor')).status).toBe(200);
   const locate = (latlng: string) => client.call(`_stand_in/maps/api/geocode/json?latlng=${latlng}`);
@@ -351,5 +345,5 @@ test('what the platform does not know', async () => {
   });
   expect(passedOn).toBe('passed on');
   const foreign = { 'sec-fetch-site': 'cross-site' };
-  expect((await fetch(`${server.address}/_stand_in/codes`, { headers: foreign })).status).toBe(403);
+  expect((await fetch(`${platform.address}/_stand_in/codes`, { headers: foreign })).status).toBe(403);
 });

@@ -3,7 +3,6 @@ import type { AddressInfo } from 'node:net';
 import { afterAll, expect, test } from 'vitest';
 import { createPlatforms } from './platforms';
 import { SignedClient } from './signed_client';
-import { testAccounts } from './test_settings';
 
 const platforms = createPlatforms({ say: () => {} });
 const server = createServer((request, response) => platforms.handle(request, response));
@@ -12,12 +11,10 @@ afterAll(() => server.close());
 const address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
 
 test('testers have two platforms of their own, which know neither the tokens nor the people of the others', async () => {
-  const { mobile: username, password } = testAccounts.homeOwner;
-  const form = { username, password, login_type: 'password' };
   const clients = ['', '/debug', '/development'].map((place) => new SignedClient(address + place));
   const names: string[] = [];
   for (const client of clients) {
-    client.token = (await client.call('v1/authorizations', { form })).body.access_token;
+    await client.signIn('homeOwner');
     const { body } = await client.call('v1/user');
     names.push(body.nickname);
     expect(body.avatar.startsWith(`${client.address}/pictures/`)).toBe(true);

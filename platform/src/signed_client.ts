@@ -1,7 +1,7 @@
 // A small client for tests: signs its calls and keeps its token, as the app does.
 
 import { createHash, randomInt } from 'node:crypto';
-import { testSigningKey } from './test_settings';
+import { testAccounts, testSigningKey } from './test_settings';
 
 type Sent = {
   method?: string;
@@ -15,11 +15,21 @@ type Answer = { status: number; body: any; headers: Headers };
 
 export class SignedClient {
   token = '';
+  readonly address: string;
 
   constructor(
-    readonly address: string,
+    address: string,
     readonly device = 'test-device',
-  ) {}
+  ) {
+    this.address = address.replace(/\/$/, '');
+  }
+
+  async signIn(account: keyof typeof testAccounts): Promise<this> {
+    const { mobile: username, password } = testAccounts[account];
+    const form = { username, password, code: '', login_type: 'password' };
+    this.token = (await this.call('v1/authorizations', { form })).body.access_token;
+    return this;
+  }
 
   async call(path: string, { method, form, json, headers }: Sent = {}): Promise<Answer> {
     const response = await fetch(`${this.address}/${path}`, {

@@ -1,21 +1,12 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { createPlatform } from '../platform';
-import { SignedClient } from '../signed_client';
+import { expect, test } from 'vitest';
+import { startPlatform } from '../start_platform';
 import { testAccounts } from '../test_settings';
 
-const platform = createPlatform({ say: () => undefined });
-let server: Awaited<ReturnType<typeof platform.listen>>;
-beforeAll(async () => {
-  server = await platform.listen();
-});
-afterAll(() => server.close());
+const platform = await startPlatform();
 
-async function openPhone(device: string, account?: { mobile: string; password: string }) {
-  const client = new SignedClient(server.address, device);
-  if (account) {
-    const form = { username: account.mobile, password: account.password, code: '', login_type: 'password' };
-    client.token = (await client.call('v1/authorizations', { form })).body.access_token;
-  }
+async function openPhone(device: string, account?: keyof typeof testAccounts) {
+  const client = platform.client(device);
+  if (account) await client.signIn(account);
   const { token } = (await client.call('api/im/userRegister', { method: 'POST' })).body.data;
   const ask = async (path: string, fields: object = {}) =>
     (await client.call(`im/v2/${path}?${new URLSearchParams({ token, ...fields })}`)).body;
@@ -33,11 +24,11 @@ async function openPhone(device: string, account?: { mobile: string; password: s
 }
 
 test('a message to a partner arrives; one to a stranger is refused', async () => {
-  const owner = await openPhone('phone-1', testAccounts.homeOwner);
+  const owner = await openPhone('phone-1', 'homeOwner');
   const { body } = await owner.say('2001', '在嗎');
   expect(body).toMatchObject({ code: 200, data: { message_direction: 1, from_uid: '1001' } });
   expect((await owner.say('1003', '你好')).status).toBe(422);
-  const designer = await openPhone('phone-2', testAccounts.designer);
+  const designer = await openPhone('phone-2', 'designer');
   expect((await designer.say('1099', '要裝修嗎？')).status).toBe(422);
   expect((await designer.say('1001', '在的')).status).toBe(200);
 });
@@ -45,12 +36,12 @@ test('a message to a partner arrives; one to a stranger is refused', async () =>
 test("a visitor's chats go along to the account; their device's name is never told", async () => {
   const visitor = await openPhone('phone-3');
   await visitor.say('2001', '可以只做廚房嗎？');
-  const designer = await openPhone('phone-4', testAccounts.designer);
+  const designer = await openPhone('phone-4', 'designer');
   const [{ uid, last_message }] = (await designer.ask('conversation/list')).data;
   expect(last_message.content.content).toBe('可以只做廚房嗎？');
   expect(uid).not.toContain('phone-3');
 
-  const owner = await openPhone('phone-3', testAccounts.homeOwner);
+  const owner = await openPhone('phone-3', 'homeOwner');
   await owner.tell('message/migrate', { from_uid: uid }); // what the designer knows opens nothing
   expect(await visitor.chats()).toEqual(['2001']);
   await owner.tell('message/migrate', { from_uid: 'phone-3' });
@@ -61,8 +52,8 @@ test("a visitor's chats go along to the account; their device's name is never to
 });
 
 test('a deleted chat is gone for one side, and comes back with the next message', async () => {
-  const owner = await openPhone('phone-1', testAccounts.homeOwner);
-  const designer = await openPhone('phone-2', testAccounts.designer);
+  const owner = await openPhone('phone-1', 'homeOwner');
+  const designer = await openPhone('phone-2', 'designer');
   await owner.tell('conversation/delete', { target_uid: '2001' });
   expect(await owner.chats()).not.toContain('2001');
   expect(await designer.chats()).toContain('1001');
@@ -72,10 +63,10 @@ test('a deleted chat is gone for one side, and comes back with the next message'
 });
 
 test("a designer sees the profiles of the company's own partners only", async () => {
-  const designer = await openPhone('phone-2', testAccounts.designer);
+  const designer = await openPhone('phone-2', 'designer');
   const profile = (id: number) => designer.client.call(`api/profileMessage?user_id=${id}`);
   expect((await profile(testAccounts.homeOwner.userID)).body.content).toMatchObject({ name: '小澄' });
   expect((await profile(1060)).status).toBe(403);
-  const owner = await openPhone('phone-1', testAccounts.homeOwner);
+  const owner = await openPhone('phone-1', 'homeOwner');
   expect((await owner.client.call('api/profileMessage?user_id=1002')).status).toBe(403);
 });

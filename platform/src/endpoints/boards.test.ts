@@ -1,26 +1,15 @@
 import sharp from 'sharp';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { dropUploadsOf } from '../core/uploads';
-import { createPlatform } from '../platform';
-import { SignedClient } from '../signed_client';
+import type { SignedClient } from '../signed_client';
+import { startPlatform } from '../start_platform';
 import { testAccounts } from '../test_settings';
 
-const platform = createPlatform({ say: () => undefined });
-let server: Awaited<ReturnType<typeof platform.listen>>;
-beforeAll(async () => {
-  server = await platform.listen();
-});
-afterAll(() => server.close());
-
-async function signedIn({ mobile, password }: { mobile: string; password: string }) {
-  const client = new SignedClient(server.address);
-  const form = { username: mobile, password, code: '', login_type: 'password' };
-  client.token = (await client.call('v1/authorizations', { form })).body.access_token;
-  return client;
-}
+const platform = await startPlatform();
+const signedIn = (who: 'homeOwner' | 'designer') => platform.client().signIn(who);
 
 test('a topic is kept in boards that its reader may add to, once in each', async () => {
-  const client = await signedIn(testAccounts.homeOwner);
+  const client = await signedIn('homeOwner');
   const { body: board } = await client.call('v1/new_albums', { form: { name: '週末' } });
   const add = (by = client) =>
     by.call('v1/new_album_images', {
@@ -33,12 +22,12 @@ test('a topic is kept in boards that its reader may add to, once in each', async
   expect(await topic()).toMatchObject({ isCollect: true, collect_count: collect_count + 1 });
   const { body: boards } = await client.call('v1/new_albums?source_type=topic&source_id=7');
   expect(boards.data[0]).toMatchObject({ id: board.id, is_collect: true, album_items_count: 1 });
-  expect((await add(await signedIn(testAccounts.designer))).status).toBe(404);
+  expect((await add(await signedIn('designer'))).status).toBe(404);
 });
 
 test('a board is changed by its owner and those invited, and managed by its owner alone', async () => {
-  const owner = await signedIn(testAccounts.homeOwner);
-  const guest = await signedIn(testAccounts.designer);
+  const owner = await signedIn('homeOwner');
+  const guest = await signedIn('designer');
   const { id } = (await owner.call('v1/new_albums', { form: { name: '一起選' } })).body;
   const form = { album_id: `${id}`, 'data[0][source_type]': 'work', 'data[0][source_id]': '3' };
   const tries = (client: SignedClient) =>
@@ -64,19 +53,19 @@ test('a board is changed by its owner and those invited, and managed by its owne
 });
 
 test('who is invited sees which home a board is for, not how to reach its owner', async () => {
-  const owner = await signedIn(testAccounts.homeOwner);
+  const owner = await signedIn('homeOwner');
   const profileOf = async (client: SignedClient) =>
     (await client.call('v1/new_album_detail/1?source_type=all')).body.meta.album.profile;
   await owner.call('v1/new_albums/1/users', { form: { mobile: testAccounts.designer.mobile } });
   const { contact, region_cn } = await profileOf(owner);
   expect(contact).not.toBe('');
-  const guest = await signedIn(testAccounts.designer);
+  const guest = await signedIn('designer');
   expect(await profileOf(guest)).toMatchObject({ region_cn, contact: '', number: { contact: '' } });
 });
 
 test('a photo goes into a board once, with its own ratio, and only for those who may see it', async () => {
-  const owner = await signedIn(testAccounts.homeOwner);
-  const guest = await signedIn(testAccounts.designer);
+  const owner = await signedIn('homeOwner');
+  const guest = await signedIn('designer');
   const photo = await sharp({ create: { width: 30, height: 90, channels: 3, background: 'teal' } })
     .png()
     .toBuffer();
@@ -109,7 +98,7 @@ test('a photo goes into a board once, with its own ratio, and only for those who
 });
 
 test('visits come back by kind, newest first, until they are cleared', async () => {
-  const owner = await signedIn(testAccounts.homeOwner);
+  const owner = await signedIn('homeOwner');
   const ids = async (sourceType: string) =>
     (await owner.call(`api/user/browses?sourceType=${sourceType}`)).body.data.map(
       ({ source }: { source: { id: string } }) => `${source.id}`,
@@ -121,7 +110,7 @@ test('visits come back by kind, newest first, until they are cleared', async () 
 });
 
 test('only the editors greet, and only whoever asks', async () => {
-  const client = new SignedClient(server.address);
+  const client = platform.client();
   const editors = `${platform.run.world.editorial.userId}`;
   const greet = async (from_user_id: string, target_uid: string) =>
     (await client.call('api/im/autoReply', { form: { from_user_id, target_uid, type: '100' } })).status;

@@ -1,19 +1,9 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { createPlatform } from '../platform';
-import { SignedClient } from '../signed_client';
+import { expect, test } from 'vitest';
+import { startPlatform } from '../start_platform';
 import { testAccounts } from '../test_settings';
 
-const platform = createPlatform({ say: () => undefined });
-let server: Awaited<ReturnType<typeof platform.listen>>;
-let client: SignedClient;
-beforeAll(async () => {
-  server = await platform.listen();
-  client = new SignedClient(server.address);
-  const { mobile, password } = testAccounts.homeOwner;
-  const form = { username: mobile, password, code: '', login_type: 'password' };
-  client.token = (await client.call('v1/authorizations', { form })).body.access_token;
-});
-afterAll(() => server.close());
+const platform = await startPlatform();
+const client = await platform.client().signIn('homeOwner');
 
 const about = 'actionType=comment&comment_type=article';
 const firstComments = async () =>

@@ -1,15 +1,8 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { createPlatform } from '../platform';
-import { SignedClient } from '../signed_client';
+import { expect, test } from 'vitest';
+import { startPlatform } from '../start_platform';
 
-const platform = createPlatform({ say: () => undefined });
-let server: Awaited<ReturnType<typeof platform.listen>>;
-let client: SignedClient;
-beforeAll(async () => {
-  server = await platform.listen();
-  client = new SignedClient(server.address);
-});
-afterAll(() => server.close());
+const platform = await startPlatform();
+const client = platform.client();
 
 const get = async (path: string) => (await client.call(path)).body;
 const show = (id: number) => get(`hyperf/companies/${id}/show`);
@@ -67,7 +60,7 @@ test('featured companies and rankings know their region', async () => {
   for (const list of ['selected', 'hot', 'service', 'style']) {
     const { data, meta } = await get(`hyperf/${list}_company_list/list?page=1&filter_region_id=1`);
     expect(data.length).toBeGreaterThan(3);
-    expect(meta.extra.share_url).toContain(server.address);
+    expect(meta.extra.share_url).toContain(platform.address);
     const nowhere = await get(`hyperf/${list}_company_list/list?page=1&filter_region_id=99`);
     expect(nowhere.data).toEqual([]);
   }

@@ -1,21 +1,12 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { createPlatform } from '../platform';
-import { SignedClient } from '../signed_client';
-import { testAccounts } from '../test_settings';
+import { expect, test } from 'vitest';
+import type { SignedClient } from '../signed_client';
+import { startPlatform } from '../start_platform';
 
-const platform = createPlatform({ say: () => undefined });
-let server: Awaited<ReturnType<typeof platform.listen>>;
-beforeAll(async () => {
-  server = await platform.listen();
-});
-afterAll(() => server.close());
+const platform = await startPlatform();
 
 test('a company sees what it is asked, marks it, and nobody else does', async () => {
-  const visitor = new SignedClient(server.address);
-  const designer = new SignedClient(server.address, 'studio');
-  const { mobile, password } = testAccounts.designer;
-  const form = { username: mobile, password, code: '', login_type: 'password' };
-  designer.token = (await designer.call('v1/authorizations', { form })).body.access_token;
+  const visitor = platform.client();
+  const designer = await platform.client('studio').signIn('designer');
 
   const json = {
     type: 'company',

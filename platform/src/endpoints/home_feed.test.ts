@@ -1,20 +1,15 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { createPlatform } from '../platform';
-import { SignedClient } from '../signed_client';
+import { expect, test } from 'vitest';
+import type { SignedClient } from '../signed_client';
+import { startPlatform } from '../start_platform';
 
-const platform = createPlatform({ say: () => undefined });
-let server: Awaited<ReturnType<typeof platform.listen>>;
-beforeAll(async () => {
-  server = await platform.listen();
-});
-afterAll(() => server.close());
+const platform = await startPlatform();
 
 type Entry = { type: string; id: number; company: { id: number } };
 const page = async (client: SignedClient, path: string): Promise<Entry[]> =>
   (await client.call(path)).body.data;
 
 test('the feed shows all kinds of cards, and never again what its reader refused', async () => {
-  const client = new SignedClient(server.address, 'one');
+  const client = platform.client('one');
   const path = 'v1/tabs/new_search?type=recommend&page=1';
   const before = await page(client, path);
   expect(before).toHaveLength(20);
@@ -27,18 +22,18 @@ test('the feed shows all kinds of cards, and never again what its reader refused
   const after = await page(client, path);
   expect(after.length).toBeLessThan(20);
   expect(after.some((entry) => entry.company?.id === company.id)).toBe(false);
-  expect(await page(new SignedClient(server.address, 'other'), path)).toEqual(before);
+  expect(await page(platform.client('other'), path)).toEqual(before);
 });
 
 test('an answered survey stays away', async () => {
-  const client = new SignedClient(server.address, 'asked');
+  const client = platform.client('asked');
   const path = 'v1/tabs/new_search?type=recommend&page=1';
   await client.call('api/survey/store', { json: { survey_id: 1, content: 5 } });
   expect((await page(client, path)).map(({ type }) => type)).not.toContain('survey');
 });
 
 test('works of the region that the app is set to come first', async () => {
-  const client = new SignedClient(server.address);
+  const client = platform.client();
   const headers = { 'x-atrio-location': '13' };
   const { body } = await client.call('hyperf/works/find_style?filter_style=1', { headers });
   const regions = body.data.flatMap((entry: { region_cn: unknown; type: string }) =>
@@ -49,7 +44,7 @@ test('works of the region that the app is set to come first', async () => {
 });
 
 test('every tab has a feed of its own that ends', async () => {
-  const client = new SignedClient(server.address);
+  const client = platform.client();
   const { body: tabs } = await client.call('v1/tabs');
   for (const { type, source_id } of tabs) {
     const path = `v1/tabs/new_search?type=${type}&source_id=${source_id}`;

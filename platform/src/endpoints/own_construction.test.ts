@@ -1,26 +1,11 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { createPlatform } from '../platform';
-import { SignedClient } from '../signed_client';
-import { testAccounts } from '../test_settings';
+import { expect, test, vi } from 'vitest';
+import { startPlatform } from '../start_platform';
 
-const platform = createPlatform({ say: () => undefined });
-let server: Awaited<ReturnType<typeof platform.listen>>;
-beforeAll(async () => {
-  server = await platform.listen();
-});
-afterAll(() => server.close());
-
-async function signedIn(who: keyof typeof testAccounts): Promise<SignedClient> {
-  const client = new SignedClient(server.address, who);
-  const { mobile, password } = testAccounts[who];
-  const form = { username: mobile, password, code: '', login_type: 'password' };
-  client.token = (await client.call('v1/authorizations', { form })).body.access_token;
-  return client;
-}
+const platform = await startPlatform();
 
 test('a post is seen by home owners once it has been reviewed, and only its company changes it', async () => {
-  const designer = await signedIn('designer');
-  const owner = await signedIn('homeOwner');
+  const designer = await platform.client('studio').signIn('designer');
+  const owner = await platform.client().signIn('homeOwner');
   const path = 'v1/construction_progresses';
   const [known] = (await designer.call(path)).body.data;
   const site = (

@@ -1,21 +1,13 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
-import { createPlatform } from '../platform';
-import { SignedClient } from '../signed_client';
+import { beforeEach, expect, test } from 'vitest';
+import { startPlatform } from '../start_platform';
 import { testAccounts } from '../test_settings';
 
 const { homeOwner } = testAccounts;
-const platform = createPlatform({ say: () => undefined });
-let server: Awaited<ReturnType<typeof platform.listen>>;
-let client: SignedClient;
-beforeAll(async () => {
-  server = await platform.listen();
-});
-afterAll(() => server.close());
+const platform = await startPlatform();
+const client = platform.client();
 beforeEach(async () => {
-  await fetch(`${server.address}/_stand_in/reset`, { method: 'POST' });
-  client = new SignedClient(server.address);
-  const form = { username: homeOwner.mobile, password: homeOwner.password, login_type: 'password' };
-  client.token = (await client.call('v1/authorizations', { form })).body.access_token;
+  await client.call('_stand_in/reset', { method: 'POST' });
+  await client.signIn('homeOwner');
 });
 
 test('the user changes what is shown of her, within its limits', async () => {

@@ -1,15 +1,8 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { createPlatform } from '../platform';
-import { SignedClient } from '../signed_client';
+import { expect, test } from 'vitest';
+import { startPlatform } from '../start_platform';
 
-const platform = createPlatform({ say: () => undefined });
-let server: Awaited<ReturnType<typeof platform.listen>>;
-let client: SignedClient;
-beforeAll(async () => {
-  server = await platform.listen();
-  client = new SignedClient(server.address);
-});
-afterAll(() => server.close());
+const platform = await startPlatform();
+const client = platform.client();
 
 const ask = async (path: string, params: Record<string, string>) =>
   (await client.call(`${path}?${new URLSearchParams(params)}`)).body;
