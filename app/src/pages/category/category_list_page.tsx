@@ -1,5 +1,11 @@
 import { BasePage, u } from '@atrio/toolkit';
-import { useSections, WrapperAppBar, WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
+import {
+  FittingText,
+  useSections,
+  WrapperAppBar,
+  WrapperCachedNetworkImage,
+  WrapperImage,
+} from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
 import { CategoryListController } from './category_list_controller';
@@ -108,7 +114,7 @@ const Labels = ({ name, labels, onTap }: LabelsProps) => (
           data-highlight={label.isHighlight === 1 || undefined}
           onClick={() => onTap(label)}
         >
-          {label.name}
+          <FittingText text={label.name} />
         </button>
       ))}
     </div>

@@ -1,5 +1,5 @@
 import { PageTitle, u } from '@atrio/toolkit';
-import { AssetIcon, useCssVariables, WrapperAppBar, WrapperImage } from '@atrio/widgets';
+import { AssetIcon, FittingText, useCssVariables, WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import css from './find_style_app_bar.module.css';
 import type { FindStyleController } from './find_style_controller';
@@ -34,7 +34,7 @@ export const FindStyleAppBar = observer(({ findStyle }: { findStyle: FindStyleCo
             </div>
             <button type="button" className={css.search} inert={isTitle} onClick={onSearchTap}>
               <WrapperImage name="search/search_icon" size={u(36)} color="#fff" />
-              <span className="line1">風格、局部、顏色、作品或公司名</span>
+              <FittingText text="風格、局部、顏色、作品或公司名" />
             </button>
           </div>
         }

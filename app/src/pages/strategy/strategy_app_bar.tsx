@@ -1,4 +1,4 @@
-import { showSheet, useCssVariables, WrapperImage } from '@atrio/widgets';
+import { FittingText, showSheet, useCssVariables, WrapperImage } from '@atrio/widgets';
 import { ShareDialog } from '../../widgets/share';
 import css from './strategy_app_bar.module.css';
 import type { StrategyController } from './strategy_controller';
@@ -17,7 +17,7 @@ export const StrategyAppBar = ({ strategy }: StrategyProps) => (
     </button>
     <button type="button" className={css.search} onClick={strategy.onSearchTap}>
       <WrapperImage name="search/search_icon" size={16} color="currentcolor" />
-      <span>風格、局部、顏色、作品或公司名</span>
+      <FittingText text="風格、局部、顏色、作品或公司名" />
     </button>
     <button
       type="button"

@@ -64,7 +64,13 @@ const Homes = observer(() => {
 });
 
 const Rows = () => (
-  <WrapperEasyRefresh>
+  <WrapperEasyRefresh
+    floats={
+      <button type="button" className={css.float}>
+        新增
+      </button>
+    }
+  >
     <ListView
       list={useHomes()}
       skeleton={
@@ -90,7 +96,7 @@ export const gallery = {
   title: 'Lists',
   demos: {
     'WrapperEasyRefresh, Waterfall (a tap removes a card)': { height: 640, demo: () => <Homes /> },
-    'ListView, Skeleton and Bone': { height: 420, demo: Rows },
+    'ListView, Skeleton and Bone, with a floating button': { height: 420, demo: Rows },
     PageStateFlowLoad,
     BallPulseIndicator: { height: 70, demo: BallPulseIndicator },
   },

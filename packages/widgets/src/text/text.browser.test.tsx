@@ -4,6 +4,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { cdp, page, userEvent } from 'vitest/browser';
 import { Tags } from '../tags';
 import { ExpandableTextOneLine, ExpandableTextWithIcon } from './expandable_text';
+import { FittingText } from './fitting_text';
 import { WrapperTextField } from './wrapper_text_field';
 
 let root: Root;
@@ -152,4 +153,20 @@ test('the keyboard does not hide the field that it was opened for', async () => 
   await page.viewport(375, 450);
   await expect.poll(() => field.element().getBoundingClientRect().bottom).toBeLessThan(450);
   await page.viewport(375, 812);
+});
+
+test.each([
+  ['as large as people want it', 400, 26],
+  ['as large as there is room', 220, 21.78],
+  ['no smaller than usual', 100, 20],
+])('a line in a fixed place is %s', async (_, width, size) => {
+  const style = { '--text': 1.3, width, fontSize: 26 } as object;
+  show(
+    <div style={style}>
+      <FittingText text="風格、局部、顏色、作" />
+    </div>,
+  );
+  await expect.element(page.getByText('風格')).toBeVisible();
+  const line = page.getByText('風格').element();
+  expect(Number.parseFloat(getComputedStyle(line).fontSize)).toBeCloseTo(size, 1);
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { AssetIcon } from '../buttons';
 import { ExpandableTextOneLine, ExpandableTextWithIcon } from './expandable_text';
+import { FittingText } from './fitting_text';
 import css from './text.gallery.module.css';
 import { type InputBorderType, WrapperTextField } from './wrapper_text_field';
 
@@ -45,6 +46,11 @@ export const gallery = {
     'short enough': () => (
       <div className={css.place}>
         <ExpandableTextWithIcon text="溫潤木質，回家就放鬆。" maxLines={3} upIcon="▲" downIcon="▼" />
+      </div>
+    ),
+    'as large as there is room': () => (
+      <div className={css.place}>
+        <FittingText text="一行文字，再大也不會被切掉，字會自己縮小" />
       </div>
     ),
     'field, plain': () => <Field border="none" />,
