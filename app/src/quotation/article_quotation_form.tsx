@@ -1,4 +1,5 @@
 import { digitsOnly } from '@atrio/basics';
+import { hideKeyboard } from '@atrio/toolkit';
 import { FormPickerRow, FormTextRow, TrapezoidBorder, WrapperTextButton } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { type ComponentProps, useState } from 'react';
@@ -88,6 +89,6 @@ const NumberRow = (props: ComponentProps<typeof FormTextRow>) => (
     inputMode="numeric"
     enterKeyHint="done"
     inputFormatter={digitsOnly}
-    onSubmitted={props.onBlur}
+    onSubmitted={hideKeyboard}
   />
 );

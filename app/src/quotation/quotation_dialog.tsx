@@ -1,5 +1,5 @@
 import { digitsOnly } from '@atrio/basics';
-import { u, useLayer } from '@atrio/toolkit';
+import { hideKeyboard, u, useLayer } from '@atrio/toolkit';
 import { WrapperImage, WrapperTextButton, WrapperTextField } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { type ComponentProps, type ReactNode, useState } from 'react';
@@ -94,6 +94,6 @@ const Field = (props: ComponentProps<typeof WrapperTextField>) => (
     enterKeyHint="done"
     inputFormatter={digitsOnly}
     hasCounter={false}
-    onSubmitted={props.onBlur}
+    onSubmitted={hideKeyboard}
   />
 );
