@@ -1,4 +1,4 @@
-import { digitsOnly } from '@atrio/basics';
+import { digitsOnly, phoneDigits } from '@atrio/basics';
 import { hideKeyboard, u, useLayer } from '@atrio/toolkit';
 import { WrapperImage, WrapperTextButton, WrapperTextField } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
@@ -48,6 +48,7 @@ export const QuotationDialog = observer((source: QuotationSource) => {
             placeholder="請輸入行動電話"
             maxLength={10}
             autoComplete="tel-national"
+            inputFormatter={phoneDigits}
             value={quotation.phone}
             onChanged={quotation.onPhoneInputChanged}
             onBlur={() => quotation.check('phone')}
@@ -89,10 +90,10 @@ const Row = ({ error, children }: { error?: string; children: ReactNode }) => (
 
 const Field = (props: ComponentProps<typeof WrapperTextField>) => (
   <WrapperTextField
+    inputFormatter={digitsOnly}
     {...props}
     inputMode="numeric"
     enterKeyHint="done"
-    inputFormatter={digitsOnly}
     hasCounter={false}
     onSubmitted={hideKeyboard}
   />

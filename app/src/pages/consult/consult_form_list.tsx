@@ -1,4 +1,4 @@
-import { digitsOnly } from '@atrio/basics';
+import { digitsOnly, phoneDigits } from '@atrio/basics';
 import { hideKeyboard } from '@atrio/toolkit';
 import { FormPickerRow, FormTextRow, WrapperTextField } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
@@ -72,6 +72,7 @@ export const ConsultFormList = observer(({ form }: FormProps) => {
           maxLength={10}
           inputMode="tel"
           autoComplete="tel-national"
+          inputFormatter={phoneDigits}
         />
       </div>
       <div className={css.group}>

@@ -65,10 +65,17 @@ export function WrapperTextField({
   }, []);
 
   useClearOfKeyboard(box);
-  const formatted = useFormattedText({ value, onChanged, inputFormatter });
+  const { maxLength } = rest;
+  const formatted = useFormattedText({
+    value,
+    onChanged,
+    inputFormatter,
+    maxLength: inputFormatter && maxLength,
+  });
   const input = {
     ...rest,
     ...formatted,
+    maxLength: inputFormatter ? undefined : maxLength,
     className: css.input,
     onKeyDown: (event: KeyboardEvent) => {
       if (event.key !== 'Enter' || event.nativeEvent.isComposing || !onSubmitted) return;
@@ -90,9 +97,9 @@ export function WrapperTextField({
         <input {...input} type="text" />
       )}
       {suffixWidget}
-      {hasCounter && rest.maxLength && (
+      {hasCounter && maxLength && (
         <span className={css.counter}>
-          {value.length}/{rest.maxLength}
+          {value.length}/{maxLength}
         </span>
       )}
     </div>
