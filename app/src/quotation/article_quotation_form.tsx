@@ -1,5 +1,4 @@
-import { digitsOnly, phoneDigits } from '@atrio/basics';
-import { hideKeyboard } from '@atrio/toolkit';
+import { digitsOnly } from '@atrio/basics';
 import { FormPickerRow, FormTextRow, TrapezoidBorder, WrapperTextButton } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { type ComponentProps, useState } from 'react';
@@ -56,7 +55,6 @@ export const ArticleQuotationForm = observer(({ articleId, onEdit, onSubmit }: F
         placeholder="填寫手機號接收報價結果"
         maxLength={10}
         autoComplete="tel-national"
-        inputFormatter={phoneDigits}
         value={quotation.phone}
         error={errors.phone}
         onChanged={quotation.onPhoneInputChanged}
@@ -86,10 +84,10 @@ export const ArticleQuotationForm = observer(({ articleId, onEdit, onSubmit }: F
 
 const NumberRow = (props: ComponentProps<typeof FormTextRow>) => (
   <FormTextRow
-    inputFormatter={digitsOnly}
     {...props}
     inputMode="numeric"
     enterKeyHint="done"
-    onSubmitted={hideKeyboard}
+    inputFormatter={digitsOnly}
+    onSubmitted={props.onBlur}
   />
 );

@@ -1,5 +1,5 @@
 import { BaseController, BasePage, u } from '@atrio/toolkit';
-import { CloseButton, DesignImageNetwork, NavBar, WrapperImage } from '@atrio/widgets';
+import { DesignImageNetwork, NavBar, WrapperImage } from '@atrio/widgets';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import type { DirectorySection } from './article_html';
 import css from './unbox_dir_page.module.css';
@@ -19,11 +19,15 @@ export const UnboxDirPage = BasePage({
   name: 'UnboxDirPage',
   backgroundColor: '#fff',
   binding: () => new UnboxDirController(),
-  appBar: () => (
+  appBar: (directory) => (
     <NavBar
       title="目錄"
       automaticallyImplyLeading={false}
-      actions={<CloseButton className={css.close} size={u(40)} />}
+      actions={
+        <button type="button" className={css.close} aria-label="關閉" onClick={() => directory.pop()}>
+          <WrapperImage name="icon/icon_close" size={u(40)} />
+        </button>
+      }
     />
   ),
   body: (directory) => (

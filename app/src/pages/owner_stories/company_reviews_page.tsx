@@ -1,5 +1,5 @@
 import { BaseController, BasePage, PageTitle, u } from '@atrio/toolkit';
-import { Bone, CloseButton, RefreshNotifier, ScrollingList, Skeleton, WrapperAppBar } from '@atrio/widgets';
+import { Bone, RefreshNotifier, ScrollingList, Skeleton, WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import { CompanyCommentModel } from '../../models/company_details_model';
 import { CommentItem } from './comment_item';
 import css from './company_reviews_page.module.css';
@@ -18,9 +18,13 @@ export const CompanyReviewsPage = BasePage({
   name: 'CompanyReviewsPage',
   backgroundColor: '#fff',
   binding: () => new CompanyReviewsController(),
-  appBar: () => (
+  appBar: (page) => (
     <WrapperAppBar
-      leading={<CloseButton className={css.close} size={u(32)} color="var(--ink3)" />}
+      leading={
+        <button type="button" className={css.close} aria-label="關閉" onClick={() => page.pop()}>
+          <WrapperImage name="icon/icon_close" size={u(32)} color="var(--ink3)" />
+        </button>
+      }
       title={<PageTitle className="fw5">業主評價</PageTitle>}
     />
   ),

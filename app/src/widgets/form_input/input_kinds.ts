@@ -1,11 +1,10 @@
-import { digitsOnly, phoneDigits } from '@atrio/basics';
 import type { EditTextViewProps } from './edit_text_view';
 
 type Kind = Partial<EditTextViewProps>;
 
 /** What an `EditTextView` is told to take a mobile number, an e-mail address or a one-time code. */
 export const phoneInput = {
-  inputFormatter: phoneDigits,
+  isDigitsOnly: true,
   maxLength: 10,
   inputMode: 'tel',
   autoComplete: 'tel-national',
@@ -20,8 +19,7 @@ export const emailInput = {
 export const codeInput = {
   type: 'VerificationCode',
   label: '驗證碼',
-  inputFormatter: digitsOnly,
-  inputMode: 'numeric',
+  isDigitsOnly: true,
   maxLength: 6,
   autoComplete: 'one-time-code',
 } satisfies Kind;

@@ -1,4 +1,5 @@
 import { type ComponentProps, type KeyboardEvent, type ReactNode, type Ref, useEffect, useRef } from 'react';
+import { FittingHint } from './fitting_text';
 import { useClearOfKeyboard } from './use_clear_of_keyboard';
 import { useFormattedText } from './use_formatted_text';
 import css from './wrapper_text_field.module.css';
@@ -65,17 +66,10 @@ export function WrapperTextField({
   }, []);
 
   useClearOfKeyboard(box);
-  const { maxLength } = rest;
-  const formatted = useFormattedText({
-    value,
-    onChanged,
-    inputFormatter,
-    maxLength: inputFormatter && maxLength,
-  });
+  const formatted = useFormattedText({ value, onChanged, inputFormatter });
   const input = {
     ...rest,
     ...formatted,
-    maxLength: inputFormatter ? undefined : maxLength,
     className: css.input,
     onKeyDown: (event: KeyboardEvent) => {
       if (event.key !== 'Enter' || event.nativeEvent.isComposing || !onSubmitted) return;
@@ -94,12 +88,14 @@ export function WrapperTextField({
           style={{ minHeight: `${minLines}lh`, maxHeight: `${maxLines}lh` }}
         />
       ) : (
-        <input {...input} type="text" />
+        <FittingHint text={rest.placeholder}>
+          <input {...input} type="text" />
+        </FittingHint>
       )}
       {suffixWidget}
-      {hasCounter && maxLength && (
+      {hasCounter && rest.maxLength && (
         <span className={css.counter}>
-          {value.length}/{maxLength}
+          {value.length}/{rest.maxLength}
         </span>
       )}
     </div>
