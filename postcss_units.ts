@@ -1,6 +1,6 @@
 // Turns the design's units into lengths the browser knows: 690u follows the screen's width, 10r and 28sp the smaller
-// of its two sides; 28sp also the text size that people have set. The variables are set where the phone frame is
-// styled.
+// of its two sides; 28sp also the text size that people have set, as texts in pixels do. The variables are set where
+// the phone frame is styled.
 import type { Declaration, Plugin, Rule } from 'postcss';
 
 const length = /(?<![\w#.-])(-?(?:\d+\.)?\d+)(u|r|sp)\b/g;
@@ -28,7 +28,8 @@ export function designUnits(): Plugin {
 }
 
 /** A row or button that sets its text is as much higher as that is larger; one that is as wide as high stays so. */
-function holdsText({ prop, parent }: Declaration): boolean {
+function holdsText({ prop, value, parent }: Declaration): boolean {
+  if (prop === 'font-size') return value.endsWith('px'); // design units say themselves whether they follow
   if (!heights.includes(prop) || parent?.type !== 'rule') return false;
   const sets = (name: string) =>
     (parent as Rule).some(

@@ -96,5 +96,7 @@ it('loads again when its company could not be loaded', async () => {
   await retry.tap();
   await page.getByRole('heading', { name: '海線設計', level: 1 }).waitFor();
   await expect.poll(() => page.getByRole('tab').count()).toBeLessThan(7);
+  // It tells little, yet the quotation stays where the thumb looks for it.
+  expect((await page.getByRole('button', { name: '算我家報價' }).boundingBox())!.y).toBeGreaterThan(500);
   expect(app.errors).toEqual([]);
 });

@@ -39,6 +39,18 @@ it('turns a room under the finger and by the arrow keys', async () => {
   expect(await atRest(page)).not.toBe(second);
 });
 
+it('stays upright on a phone that lies on its side, where only a panorama fills the screen', async () => {
+  const page = await app.open({ address: '?page_type=205' });
+  await page.setViewportSize({ width: 812, height: 375 });
+  const width = () => page.locator('#app').evaluate(({ clientWidth }) => clientWidth);
+  await expect.poll(width).toBe(412);
+  await page.getByRole('article').getByRole('button').last().tap();
+  await page.getByRole('button', { name: '720°環景' }).first().tap();
+  await expect.poll(width).toBe(812);
+  await page.goBack();
+  await expect.poll(width).toBe(412);
+});
+
 async function openedPages(): Promise<unknown[]> {
   const notes: { data: { screen_class?: string } }[] = await app.records('analytics');
   return notes.map(({ data }) => data.screen_class);

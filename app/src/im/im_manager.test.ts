@@ -96,7 +96,7 @@ test('a long way without a network costs no token: the way back needs nobody els
   time.release();
 });
 
-test('two devices that send each other away do so ever more rarely', async () => {
+test('two devices that send each other away do so ever more rarely, and not while nobody looks', async () => {
   const time = driveClock(Date.now());
   vi.spyOn(imManager, 'start').mockImplementation(async () => {
     imManager.client.config({ ...imManager.client.options! });
@@ -110,6 +110,13 @@ test('two devices that send each other away do so ever more rarely', async () =>
     for (await time.advance(0); sockets === before; seconds++) await time.advance(1000);
     waits.push(seconds);
   }
-  time.release();
   expect(waits).toEqual([0, 2, 4, 8]);
+
+  vi.stubGlobal('document', { hidden: true });
+  const before = sockets;
+  say('Sys:Connect');
+  say('Sys:Disconnect');
+  await time.advance(120_000);
+  time.release();
+  expect([sockets, imManager.imToken]).toEqual([before, '']);
 });

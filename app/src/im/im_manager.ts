@@ -171,14 +171,20 @@ class IMManager {
     if (isDoubtful) this.registering ??= this.register(); // until there is a new token, the old one may do
   };
 
-  /** Another device has taken this one's place. Two that did so at once would oust each other without end. */
+  /**
+   * Another device, or another tab, has taken this one's place. Two that did so at once would oust each other without
+   * end. Where nobody looks the way back begins when the app is seen again: it needs a new token.
+   */
   private returnLater(): void {
     const { at, wait } = this.lastOusting;
     const isRepeated = clock.now() - at < 2 * minute;
     this.lastOusting = { at: clock.now(), wait: isRepeated ? Math.min(Math.max(2000, wait * 2), minute) : 0 };
     this.client.disconnect();
     this.stopReturn();
-    this.stopReturn = clock.after(this.lastOusting.wait, () => void this.renew());
+    this.stopReturn = clock.after(this.lastOusting.wait, () => {
+      if (globalThis.document?.hidden) this.imToken = '';
+      else void this.renew();
+    });
   }
 
   private async loadCommonWords(): Promise<void> {

@@ -56,3 +56,7 @@ export class CommentItemModel extends Model({
     this.replyCount--;
   }
 }
+
+/** What a list shows of a comment now: it may have been loaded anew since somebody tapped there. */
+export const shownIn = (list: readonly CommentItemModel[], comment: CommentItemModel): CommentItemModel =>
+  list.find(({ id }) => id === comment.id) ?? comment;

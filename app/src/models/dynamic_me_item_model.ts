@@ -1,5 +1,4 @@
-import { DateManager } from '@atrio/basics';
-import { from, type JsonMap, Model, text, toMap } from '@atrio/network';
+import { from, Model, one, text } from '@atrio/network';
 import { DynamicContentModel } from './dynamic_content_model';
 
 /** A post of the designer's own company, and how far its review has come. */
@@ -8,8 +7,7 @@ export class DynamicMeItemModel extends Model({
   /** "-1": refused, "0": being reviewed. */
   status: text,
   statusCn: from('status_cn', text),
-  content: ({ content, created_at }: JsonMap) =>
-    new DynamicContentModel({ ...toMap(content), created_at: `${day(created_at)} 發佈` }),
+  content: one(DynamicContentModel),
 }) {
   /** What is being built, and how far it is. */
   get showNameAndStage(): string {
@@ -20,5 +18,3 @@ export class DynamicMeItemModel extends Model({
     return this.content.images[0] ?? '';
   }
 }
-
-const day = (time: unknown) => DateManager.timeTransform('yyyy-MM-dd', { dateStr: String(time ?? '') });

@@ -3,10 +3,9 @@ import { isJsonMap } from '@atrio/network';
 import { layers } from '@atrio/toolkit';
 import type { QuotationSource } from '../actions/shell_services';
 import { jsonClient } from '../network';
-import { currentTab } from '../ui/current_tab';
+import { currentTab, tabPages } from '../ui/current_tab';
 import { whenScreenIsFree } from '../ui/free_screen';
 import { returnLocation } from '../ui/route_map';
-import type { RoutePageName } from '../ui/route_page_name';
 import { userInfoManager } from '../user';
 import { PopupItemModel, UpgradePopupModel } from './popup_model';
 import { type Arrival, PopupRules } from './popup_rules';
@@ -97,8 +96,6 @@ export const popupManager = new PopupManager();
 /** Shows something if the page it is for is still in front. */
 type Here = <Result>(show: () => Result) => Promise<Awaited<Result> | undefined>;
 
-const tabPages: RoutePageName[] = ['HomePage', 'CategoryListPage', 'CompanyListPage'];
-
 /** Dialogs aside. */
 const currentPage = () => layers.open.findLast(({ kind }) => kind === 'page');
 
@@ -106,9 +103,8 @@ const currentPage = () => layers.open.findLast(({ kind }) => kind === 'page');
 function currentLocation(): number {
   const name = currentPage()?.name;
   if (name !== 'TabPage') return returnLocation(name);
-  const isDesigner = userInfoManager.role === 'Designer';
-  const page = [...tabPages, isDesigner ? 'DesignerPage' : 'InspirationSetPage', 'UserPage'];
-  return returnLocation(page[currentTab.index]);
+  const isDesignerCentre = userInfoManager.role === 'Designer' && currentTab.index === 3;
+  return isDesignerCentre ? 0 : returnLocation(tabPages[currentTab.index]);
 }
 
 /** Tells this very page from another work or company at the same location. */

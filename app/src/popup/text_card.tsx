@@ -1,4 +1,4 @@
-import { WrapperImage } from '@atrio/widgets';
+import { CloseButton } from '@atrio/widgets';
 import type { ReactNode } from 'react';
 import css from './popup_widget.module.css';
 
@@ -32,10 +32,6 @@ export const TextCard = ({ title, content, children, buttons, onClose }: TextCar
         ))}
       </div>
     )}
-    {onClose && (
-      <button type="button" className={css.closeCorner} aria-label="關閉" onClick={onClose}>
-        <WrapperImage name="icon/icon_close" size="100%" />
-      </button>
-    )}
+    {onClose && <CloseButton className={css.closeCorner} size="100%" onTap={onClose} />}
   </div>
 );

@@ -1,4 +1,5 @@
-import { digitsOnly } from '@atrio/basics';
+import { digitsOnly, phoneDigits } from '@atrio/basics';
+import { hideKeyboard } from '@atrio/toolkit';
 import { FormPickerRow, FormTextRow, TrapezoidBorder, WrapperTextButton } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { type ComponentProps, useState } from 'react';
@@ -55,6 +56,7 @@ export const ArticleQuotationForm = observer(({ articleId, onEdit, onSubmit }: F
         placeholder="填寫手機號接收報價結果"
         maxLength={10}
         autoComplete="tel-national"
+        inputFormatter={phoneDigits}
         value={quotation.phone}
         error={errors.phone}
         onChanged={quotation.onPhoneInputChanged}
@@ -84,10 +86,10 @@ export const ArticleQuotationForm = observer(({ articleId, onEdit, onSubmit }: F
 
 const NumberRow = (props: ComponentProps<typeof FormTextRow>) => (
   <FormTextRow
+    inputFormatter={digitsOnly}
     {...props}
     inputMode="numeric"
     enterKeyHint="done"
-    inputFormatter={digitsOnly}
-    onSubmitted={props.onBlur}
+    onSubmitted={hideKeyboard}
   />
 );

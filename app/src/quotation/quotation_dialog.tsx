@@ -1,5 +1,5 @@
-import { digitsOnly } from '@atrio/basics';
-import { u, useLayer } from '@atrio/toolkit';
+import { digitsOnly, phoneDigits } from '@atrio/basics';
+import { hideKeyboard, u, useLayer } from '@atrio/toolkit';
 import { WrapperImage, WrapperTextButton, WrapperTextField } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { type ComponentProps, type ReactNode, useState } from 'react';
@@ -48,6 +48,7 @@ export const QuotationDialog = observer((source: QuotationSource) => {
             placeholder="請輸入行動電話"
             maxLength={10}
             autoComplete="tel-national"
+            inputFormatter={phoneDigits}
             value={quotation.phone}
             onChanged={quotation.onPhoneInputChanged}
             onBlur={() => quotation.check('phone')}
@@ -89,11 +90,11 @@ const Row = ({ error, children }: { error?: string; children: ReactNode }) => (
 
 const Field = (props: ComponentProps<typeof WrapperTextField>) => (
   <WrapperTextField
+    inputFormatter={digitsOnly}
     {...props}
     inputMode="numeric"
     enterKeyHint="done"
-    inputFormatter={digitsOnly}
     hasCounter={false}
-    onSubmitted={props.onBlur}
+    onSubmitted={hideKeyboard}
   />
 );

@@ -1,9 +1,19 @@
 import { observable } from 'mobx';
+import type { TabName } from './route_page_name';
 
 export type TabSubPageType = 'Home' | 'Category' | 'Designer' | 'Collection' | 'Mine';
 
+/** The pages of the tab frame. Designers have a fourth of their own, and no fifth. */
+export const tabPages: readonly TabName[] = [
+  'HomePage',
+  'CategoryListPage',
+  'CompanyListPage',
+  'InspirationSetPage',
+  'UserPage',
+];
+
 class CurrentTab {
-  /** The tab frame's selected tab: 0 home, 1 learn-decoration, 2 find-designer, 3 boards or designer centre, 4 mine. */
+  /** Of the selected tab: its place among `tabPages`. */
   @observable accessor index = 0;
   /** Which coach mark lies over the tab frame. */
   @observable accessor coachMark: 1 | 2 | undefined;

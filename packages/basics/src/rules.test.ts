@@ -9,6 +9,7 @@ import {
   hexStr,
   imageAspectRatio,
   numberFormat,
+  phoneDigits,
   RegexManager,
   random,
   renderTagsCountWithMaxLines,
@@ -35,6 +36,9 @@ test.each([
 
 test('texts keep, hide and group their digits', () => {
   expect(cutText('新家🏠', 3)).toBe('新家');
+  for (const number of ['0912-345-678', '+886 912 345 678', '886 0912345678']) {
+    expect(phoneDigits(number)).toBe('0912345678');
+  }
   expect(['1234567', '預算 12000 元', 'null', 0.5].map(thousandsSeparator)).toEqual([
     '1,234,567',
     '預算 12,000 元',

@@ -6,6 +6,9 @@ export const isDigit = (text: string) => /^\d+$/.test(text);
 /** For fields that take numbers only. */
 export const digitsOnly = (text: string) => text.replace(/\D/g, '');
 
+/** A mobile number as Taiwan dials it. What is pasted may have spaces, or the country's code. */
+export const phoneDigits = (text: string) => digitsOnly(text).replace(/^8860?(?=9)/, '0');
+
 /** For fields of limited length: the beginning of a text, never with half an emoji at its end. */
 export const cutText = (text: string, most: number) => text.slice(0, most).replace(/[\uD800-\uDBFF]$/, '');
 

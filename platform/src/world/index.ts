@@ -43,7 +43,6 @@ export function createWorld(seed = 1, now = Date.now()): World {
   linkHeaders(content);
 
   const world: World = {
-    seed,
     now,
     options: makeOptions(),
     regions: makeRegions(),

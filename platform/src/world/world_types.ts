@@ -533,7 +533,6 @@ export type HelpTip = {
 };
 
 export type World = {
-  seed: number;
   /** The moment the world was made for: nothing in it is younger. */
   now: number;
   options: Record<OptionListName, Option[]>;

@@ -1,4 +1,4 @@
-/** Tells when the person takes a screenshot. No browser notices; tests call `fire`. */
+/** Tells when the person takes a screenshot. No browser notices; the phone's shell can, and calls `fire`. */
 class ScreenshotManager {
   /** For the whole app; hears before the page does. */
   appScreenshotCallback?: () => void;

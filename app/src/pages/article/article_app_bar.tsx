@@ -1,5 +1,5 @@
 import { u } from '@atrio/toolkit';
-import { useCssVariables, WrapperAppBar, WrapperImage } from '@atrio/widgets';
+import { CloseButton, useCssVariables, WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import { computed } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
@@ -51,9 +51,12 @@ export const ArticleAppBar = observer(({ article }: SectionProps) => {
         actions={
           article.canClose &&
           !company && (
-            <button type="button" className={css.icon} aria-label="關閉" onClick={article.onCloseTap}>
-              <WrapperImage name="icon/icon_close" size={26} color={isThere ? '#000' : '#fff'} />
-            </button>
+            <CloseButton
+              className={css.icon}
+              size={26}
+              color={isThere ? '#000' : '#fff'}
+              onTap={article.onCloseTap}
+            />
           )
         }
       />

@@ -75,3 +75,14 @@ test('a long text comes part after part, whole and in order', async () => {
 test('no published attack gets through an article', async () => {
   expect(await tryAttacks(host, show)).toEqual([]);
 });
+
+test('the text is as large as people want texts to be', () => {
+  show('<p>浴室是家裡最小的地方。</p>');
+  const text = host.querySelector('p')!;
+  const sizes = ['1', '1.3'].map((size) => {
+    host.style.setProperty('--text', size);
+    return getComputedStyle(text).fontSize;
+  });
+  expect(sizes).toEqual(['18px', '23.4px']);
+  host.removeAttribute('style');
+});

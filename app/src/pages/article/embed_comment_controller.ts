@@ -1,6 +1,6 @@
 import { toList } from '@atrio/network';
 import { RecordLoader } from '@atrio/toolkit';
-import { CommentItemModel } from '../../models/comment_model';
+import { CommentItemModel, shownIn } from '../../models/comment_model';
 import { formClient } from '../../network';
 import { CommentActions, showCommentReplySheet } from '../../widgets/comments';
 
@@ -52,7 +52,7 @@ export class EmbedCommentController {
 
   onItemReplyTap = (comment: CommentItemModel): void => {
     this.actions.reply(comment, (reply) => {
-      comment.addReply(reply);
+      shownIn(this.all, comment).addReply(reply);
       this.onCountChange(1);
     });
   };
@@ -60,7 +60,7 @@ export class EmbedCommentController {
   onContentTap = (comment: CommentItemModel): void => {
     const onGone = () => {
       if (this.hasMore) void this.list.refresh(); // another one takes its place
-      this.list.record = this.all.filter((other) => other !== comment);
+      this.list.record = this.all.filter(({ id }) => id !== comment.id);
       this.onCountChange(-1 - comment.replyCount);
     };
     this.actions.showMenu(comment, { onReply: () => this.onItemReplyTap(comment), onGone });

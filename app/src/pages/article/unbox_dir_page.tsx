@@ -1,5 +1,5 @@
 import { BaseController, BasePage, u } from '@atrio/toolkit';
-import { DesignImageNetwork, NavBar, WrapperImage } from '@atrio/widgets';
+import { CloseButton, DesignImageNetwork, NavBar, WrapperImage } from '@atrio/widgets';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import type { DirectorySection } from './article_html';
 import css from './unbox_dir_page.module.css';
@@ -19,15 +19,11 @@ export const UnboxDirPage = BasePage({
   name: 'UnboxDirPage',
   backgroundColor: '#fff',
   binding: () => new UnboxDirController(),
-  appBar: (directory) => (
+  appBar: () => (
     <NavBar
       title="目錄"
       automaticallyImplyLeading={false}
-      actions={
-        <button type="button" className={css.close} aria-label="關閉" onClick={() => directory.pop()}>
-          <WrapperImage name="icon/icon_close" size={u(40)} />
-        </button>
-      }
+      actions={<CloseButton className={css.close} size={u(40)} />}
     />
   ),
   body: (directory) => (

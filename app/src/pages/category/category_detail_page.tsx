@@ -1,6 +1,5 @@
 import { BasePage, u } from '@atrio/toolkit';
 import {
-  FittingText,
   ListView,
   RoundTabIndicator,
   showSheet,
@@ -97,7 +96,7 @@ const Header = observer(({ category }: DetailProps) => (
           className={css.label}
           onClick={() => category.onSubjectItemTap(label)}
         >
-          <FittingText text={label.name} />
+          {label.name}
         </button>
       )}
     </Nearby>

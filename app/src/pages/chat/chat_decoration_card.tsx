@@ -1,5 +1,5 @@
-import { type Layer, u, useLayer } from '@atrio/toolkit';
-import { SnapPager, showSheet, WrapperImage } from '@atrio/widgets';
+import { type Layer, u } from '@atrio/toolkit';
+import { CloseButton, SnapPager, showSheet, WrapperImage } from '@atrio/widgets';
 import { useState } from 'react';
 import type { DecorationItem } from '../../models/decoration_data';
 import css from './chat_decoration_card.module.css';
@@ -15,15 +15,12 @@ export const showDecorationCard = (card: CardProps): Layer<void> =>
   showSheet(<ChatDecorationCard {...card} />, { name: 'ChatDecorationCard', radius: 20 });
 
 function ChatDecorationCard({ items, onEdit, onSend }: CardProps) {
-  const layer = useLayer();
   const [index, setIndex] = useState(0);
   return (
     <div className={css.sheet}>
       <header className={css.bar}>
         <h2>裝修訊息</h2>
-        <button type="button" aria-label="關閉" onClick={() => layer?.close()}>
-          <WrapperImage name="icon/icon_close" size={u(26)} color="var(--ink3)" />
-        </button>
+        <CloseButton size={u(26)} color="var(--ink3)" />
       </header>
       <SnapPager className={css.pager} index={index} onPageChange={setIndex}>
         {items.map((item) => (

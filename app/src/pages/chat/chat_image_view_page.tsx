@@ -1,6 +1,6 @@
 import { permissions } from '@atrio/plugins';
 import { BaseController, BasePage, ToastManager } from '@atrio/toolkit';
-import { ImageBrowser, showSheet, WrapperImage } from '@atrio/widgets';
+import { CloseButton, ImageBrowser, showSheet, WrapperImage } from '@atrio/widgets';
 import { savePicture } from '../../actions/save_picture';
 import { ShareDialog } from '../../widgets/share';
 import css from './chat_image_view_page.module.css';
@@ -27,9 +27,7 @@ export const ChatImageViewPage = BasePage({
   body: (view) => (
     <ImageBrowser images={[view.url]} maxScale={4} onClose={() => view.pop()}>
       <div className={css.bar}>
-        <button type="button" aria-label="關閉" onClick={() => view.pop()}>
-          <WrapperImage name="icon/icon_close" size="20px" color="#fff" />
-        </button>
+        <CloseButton size="20px" color="#fff" />
         <button type="button" aria-label="下載" onClick={view.onDownloadClick}>
           <WrapperImage name="icon/icon_download" size="20px" color="#fff" />
         </button>

@@ -1,7 +1,7 @@
 import { clock } from '@atrio/basics';
-import { media, permissions } from '@atrio/plugins';
 import { hideKeyboard, ToastManager } from '@atrio/toolkit';
 import { observable } from 'mobx';
+import { pickPhotos } from '../../actions/pick_photos';
 import { chatDrafts } from '../../im/chat_drafts';
 import { type ChatCommonWord, imManager } from '../../im/im_manager';
 import { IMOperationManager } from '../../im/im_operation_manager';
@@ -99,14 +99,12 @@ export class ChatWriting {
 
   readonly onOpenPhotoClick = async (): Promise<void> => {
     FirebaseEvent.add('DH_DHQ_TPANDJ');
-    if (!(await permissions.request('photos'))) return ToastManager.show('請檢查相關權限');
-    await this.sending.sendPhotos(await media.pick({ limit: Infinity }));
+    await this.sending.sendPhotos(await pickPhotos({ limit: Infinity }));
   };
 
   readonly onOpenCameraClick = async (): Promise<void> => {
     FirebaseEvent.add('DH_DHQ_PSANDJ');
-    if (!(await permissions.request('camera'))) return ToastManager.show('請檢查相關權限');
-    await this.sending.sendPhotos(await media.pick({ camera: true }), { quality: 0.6 });
+    await this.sending.sendPhotos(await pickPhotos({ camera: true }), { quality: 0.6 });
   };
 
   readonly onOpenExtendItemClick = (type: SendExtendItem['type']): void => {

@@ -1,6 +1,6 @@
 import { BaseController } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
-import { CommentItemModel } from '../../models/comment_model';
+import { CommentItemModel, type ReplyItemModel, shownIn } from '../../models/comment_model';
 import { fromType, type ResourceType } from '../../models/resource_type';
 import { AdEvent, type AdEventName } from '../../statistics/ad_event';
 import { FirebaseEvent } from '../../statistics/firebase_event';
@@ -78,8 +78,8 @@ export class CommentListController extends BaseController {
   };
 
   private reply(comment: CommentItemModel): void {
-    const add = (reply: Parameters<CommentItemModel['addReply']>[0]) => {
-      comment.addReply(reply);
+    const add = (reply: ReplyItemModel) => {
+      shownIn(this.list.items, comment).addReply(reply);
       this.commentCount++;
     };
     this.actions.reply(comment, add, replyHint(comment));

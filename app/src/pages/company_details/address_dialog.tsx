@@ -1,5 +1,5 @@
-import { u, useLayer } from '@atrio/toolkit';
-import { WrapperImage } from '@atrio/widgets';
+import { u } from '@atrio/toolkit';
+import { CloseButton } from '@atrio/widgets';
 import { IconChevronRight, IconMapPin } from '@tabler/icons-react';
 import type { ReactNode } from 'react';
 import type { AddressModel, CompanyDetailInfoModel } from '../../models/company_details_model';
@@ -9,13 +9,10 @@ type AddressDialogProps = { info: CompanyDetailInfoModel; onMapTap: (address: Ad
 
 /** Who the company is for the authorities, and where one finds it. */
 export function AddressDialog({ info, onMapTap }: AddressDialogProps) {
-  const layer = useLayer();
   return (
     <>
       <header className={css.head}>
-        <button type="button" aria-label="關閉" onClick={() => layer?.close()}>
-          <WrapperImage name="icon/icon_close" size={u(32)} color="var(--ink3)" />
-        </button>
+        <CloseButton size={u(32)} color="var(--ink3)" />
       </header>
       <div className={css.content}>
         <dl className={css.facts}>

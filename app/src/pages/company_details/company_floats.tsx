@@ -1,5 +1,5 @@
 import { u } from '@atrio/toolkit';
-import { Floats, ItemAppear, WrapperImage } from '@atrio/widgets';
+import { CloseButton, Floats, ItemAppear, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import type { CompanyDetailInfoModel } from '../../models/company_details_model';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
@@ -37,9 +37,7 @@ const ImTip = observer(({ contacts, info }: Props & { info: CompanyDetailInfoMod
     <div className={css.tip}>
       <CompanyLogo url={info.logoUrl} size={96} />
       <p>{info.imTip}</p>
-      <button type="button" className={css.close} aria-label="關閉" onClick={contacts.hideImTip}>
-        <WrapperImage name="icon/icon_close" size={20} color="var(--ink3)" />
-      </button>
+      <CloseButton className={css.close} size={20} color="var(--ink3)" onTap={contacts.hideImTip} />
       <BubblePainter offset={arrowOffset(contacts)} />
     </div>
   );

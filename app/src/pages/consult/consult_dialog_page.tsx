@@ -1,5 +1,5 @@
 import { BasePage, u } from '@atrio/toolkit';
-import { WrapperAppBar, WrapperImage } from '@atrio/widgets';
+import { CloseButton, WrapperAppBar } from '@atrio/widgets';
 import { ConsultDialogController } from './consult_dialog_controller';
 import css from './consult_dialog_page.module.css';
 import { ConsultFormList } from './consult_form_list';
@@ -12,11 +12,7 @@ export const ConsultDialogPage = BasePage({
   backgroundColor: 'var(--ground)',
   appBar: (dialog) => (
     <WrapperAppBar
-      leading={
-        <button type="button" className={css.close} aria-label="關閉" onClick={() => dialog.pop()}>
-          <WrapperImage name="icon/icon_close" size={u(36)} color="var(--ink2)" />
-        </button>
-      }
+      leading={<CloseButton className={css.close} size={u(36)} color="var(--ink2)" />}
       title="我的裝修訊息"
       actions={
         <button type="button" className={css.clear} onClick={dialog.form.clearFormData}>

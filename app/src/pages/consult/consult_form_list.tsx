@@ -1,4 +1,5 @@
-import { digitsOnly } from '@atrio/basics';
+import { digitsOnly, phoneDigits } from '@atrio/basics';
+import { hideKeyboard } from '@atrio/toolkit';
 import { FormPickerRow, FormTextRow, WrapperTextField } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { type ComponentProps, useEffect, useId, useRef } from 'react';
@@ -71,6 +72,7 @@ export const ConsultFormList = observer(({ form }: FormProps) => {
           maxLength={10}
           inputMode="tel"
           autoComplete="tel-national"
+          inputFormatter={phoneDigits}
         />
       </div>
       <div className={css.group}>
@@ -110,7 +112,7 @@ const TypedRow = observer(({ form, row, isNumber, ...field }: TypedRowProps) => 
       form.answers[row] = text;
     }}
     onBlur={() => form.check(row)}
-    onSubmitted={() => form.check(row)}
+    onSubmitted={hideKeyboard}
   />
 ));
 

@@ -1,7 +1,7 @@
 import type { JsonMap } from '@atrio/network';
-import { media, permissions } from '@atrio/plugins';
 import { BaseController, loadManager, RecordLoader, ToastManager } from '@atrio/toolkit';
 import { choosePhotoSource, cropPicture } from '@atrio/widgets';
+import { pickPhotos } from '../../actions/pick_photos';
 import { UploadImgManager } from '../../actions/upload_img_manager';
 import { PersonalData, type PersonalField } from '../../models/personal_data';
 import { formClient, send, tellAndThrow } from '../../network';
@@ -57,11 +57,7 @@ export class InfoController extends BaseController {
     FirebaseEvent.add('GZ_XGTXDJ');
     const choice = await choosePhotoSource();
     if (!choice) return;
-    const isCamera = choice === 'camera';
-    if (!(await permissions.request(isCamera ? 'camera' : 'photos'))) {
-      return ToastManager.show('請檢查相關權限');
-    }
-    const [picture] = await media.pick({ camera: isCamera });
+    const [picture] = await pickPhotos({ camera: choice === 'camera' });
     if (picture) await this.changeAvatar(picture);
   };
 

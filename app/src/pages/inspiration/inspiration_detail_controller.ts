@@ -1,9 +1,9 @@
 import { type JsonMap, toMap } from '@atrio/network';
-import { media, permissions } from '@atrio/plugins';
 import { BaseController, ToastManager } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { computed, observable, observableRef } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
+import { pickPhotos } from '../../actions/pick_photos';
 import { DecorationItem } from '../../models/decoration_data';
 import { ImageDetailModel } from '../../models/image_detail_model';
 import { InspirationItem, type InspirationSource } from '../../models/inspiration_item';
@@ -148,9 +148,8 @@ export class InspirationDetailController extends BaseController {
   };
 
   private async pickPhotos(): Promise<void> {
-    if (!(await permissions.request('photos'))) return ToastManager.show('請檢查相關權限');
     FirebaseEventV2.inspirationElement('添加靈感_相冊上傳');
-    const files = await media.pick({ limit: mostPhotos });
+    const files = await pickPhotos({ limit: mostPhotos });
     if (files.length) await this.reloadAfter(this.photos.add(files));
   }
 

@@ -1,6 +1,6 @@
-import { media, permissions } from '@atrio/plugins';
 import { BaseController, loadManager, ToastManager } from '@atrio/toolkit';
 import { observable, observableRef } from 'mobx';
+import { pickPhotos } from '../../actions/pick_photos';
 import type { DynamicCaseModel } from '../../models/dynamic_content_model';
 import { send } from '../../network';
 import { PlatformOptions } from '../../platform_settings/platform_options';
@@ -29,8 +29,7 @@ export class IssueDynamicController extends BaseController {
   }
 
   tapAddImage = async (): Promise<void> => {
-    if (!(await permissions.request('photos'))) return ToastManager.show('請檢查相關權限');
-    const files = await media.pick({ limit: mostPhotos });
+    const files = await pickPhotos({ limit: mostPhotos });
     if (!files.length) return;
     const areAllPictures = await loadManager.cover(() => this.photos.add(files));
     if (!areAllPictures) ToastManager.show('圖片無法讀取');

@@ -59,7 +59,7 @@ export class ConsultListController {
 
   /** Loads what isn't there yet: whoever comes back finds the rows as they were left. */
   onRefresh(): void {
-    if (!this.list.items.length) void this.list.refresh();
+    if (!this.list.items.length) this.list.retry();
     if (!this.config.record) void this.config.refresh();
   }
 

@@ -1,5 +1,5 @@
 import { BaseController, BasePage, PageTitle, u } from '@atrio/toolkit';
-import { Bone, RefreshNotifier, ScrollingList, Skeleton, WrapperAppBar, WrapperImage } from '@atrio/widgets';
+import { Bone, CloseButton, RefreshNotifier, ScrollingList, Skeleton, WrapperAppBar } from '@atrio/widgets';
 import { CompanyCommentModel } from '../../models/company_details_model';
 import { CommentItem } from './comment_item';
 import css from './company_reviews_page.module.css';
@@ -18,13 +18,9 @@ export const CompanyReviewsPage = BasePage({
   name: 'CompanyReviewsPage',
   backgroundColor: '#fff',
   binding: () => new CompanyReviewsController(),
-  appBar: (page) => (
+  appBar: () => (
     <WrapperAppBar
-      leading={
-        <button type="button" className={css.close} aria-label="關閉" onClick={() => page.pop()}>
-          <WrapperImage name="icon/icon_close" size={u(32)} color="var(--ink3)" />
-        </button>
-      }
+      leading={<CloseButton className={css.close} size={u(32)} color="var(--ink3)" />}
       title={<PageTitle className="fw5">業主評價</PageTitle>}
     />
   ),

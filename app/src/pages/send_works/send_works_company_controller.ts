@@ -1,5 +1,5 @@
 import { toList } from '@atrio/network';
-import { BaseController, type PageStatus, RecordLoader, ToastManager } from '@atrio/toolkit';
+import { BaseController, hideKeyboard, type PageStatus, RecordLoader, ToastManager } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { observable } from 'mobx';
 import { formClient, optionV2 } from '../../network';
@@ -78,6 +78,7 @@ export class SendWorksCompanyController extends BaseController {
 
   readonly onEditingComplete = (): void => {
     if (!this.searchText) return ToastManager.show('搜索內容不能為空');
+    hideKeyboard();
     this.isSearching = true;
     void this.found.ask({ company: this.companyID, name: this.searchText });
   };

@@ -1,7 +1,7 @@
-import { BasePage, PageStateEmpty, u } from '@atrio/toolkit';
+import { BasePage, PageStateEmpty, u, useCover } from '@atrio/toolkit';
 import { NavBar, type RefreshNotifier, ScrollingList, WrapperImage, WrapperTextField } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { WorksItem } from '../../widgets/cards/works_item';
 import { SendMessageSkeleton } from './send_message_skeleton';
 import css from './send_works.module.css';
@@ -83,13 +83,16 @@ const HotWorks = observer(({ page }: PartProps) => {
   );
 });
 
-const SearchResults = observer(({ page }: PartProps) =>
-  page.isSearching ? (
-    <div className={css.results}>
+const SearchResults = observer(({ page }: PartProps) => {
+  const results = useRef<HTMLDivElement>(null);
+  useCover(results, { shows: page.isSearching || undefined });
+  if (!page.isSearching) return null;
+  return (
+    <div ref={results} className={css.results} tabIndex={-1}>
       <Tiles page={page} list={page.found} onRefresh={false} />
     </div>
-  ) : null,
-);
+  );
+});
 
 type TilesProps = PartProps & {
   list: RefreshNotifier<WorksBean>;

@@ -8,37 +8,29 @@ export type TabItem = {
   /** Names of its pictures. */
   icon: string;
   selectedIcon: string;
-  /** Where the platform places its popups; none for the designer centre. */
-  popupLocation?: number;
   /** What the statistics call a tap on it. */
   element: string;
 };
 
-const tab = (type: TabSubPageType, page: TabName, label: string, popupLocation: number): TabItem => ({
+const tab = (type: TabSubPageType, page: TabName, label: string): TabItem => ({
   type,
   page,
   label,
   icon: `tabbar_${type.toLowerCase()}_default`,
   selectedIcon: `tabbar_${type.toLowerCase()}_selected`,
-  popupLocation,
   element: `底部導航_${label}`,
 });
 
-const home = tab('Home', 'HomePage', '首頁', 100);
-const category = tab('Category', 'CategoryListPage', '學裝修', 1102);
-const designer = tab('Designer', 'CompanyListPage', '找設計師', 1001);
-const collection = tab('Collection', 'InspirationSetPage', '靈感集', 1104);
-const mine = tab('Mine', 'UserPage', '我的', 502);
+const home = tab('Home', 'HomePage', '首頁');
+const category = tab('Category', 'CategoryListPage', '學裝修');
+const designer = tab('Designer', 'CompanyListPage', '找設計師');
+const collection = tab('Collection', 'InspirationSetPage', '靈感集');
+const mine = tab('Mine', 'UserPage', '我的');
 
 export const userTabs = [home, category, designer, collection, mine];
 
 /** Designers have no boards, and a centre of their own. */
-export const designerTabs: TabItem[] = [
-  home,
-  category,
-  designer,
-  { ...mine, page: 'DesignerPage', popupLocation: undefined },
-];
+export const designerTabs: TabItem[] = [home, category, designer, { ...mine, page: 'DesignerPage' }];
 
 /** What the home tab turns into while its feed is scrolled far down. */
 export const backToTop: TabItem = {

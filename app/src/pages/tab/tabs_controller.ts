@@ -8,6 +8,7 @@ import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { currentTab } from '../../ui/current_tab';
 import { notificationManager } from '../../ui/notification';
+import { returnLocation } from '../../ui/route_map';
 import { type UserRoleType, userInfoManager } from '../../user';
 import { loginManager } from '../../user/login_manager';
 import { backToTop, collectionNickname, designerTabs, type TabItem, userTabs } from './tab_model';
@@ -73,7 +74,8 @@ export class TabsController extends BaseController {
     const item = this.items[index];
     if (index !== this.selectedIndex) {
       FirebaseEvent.logScreenView(item.page);
-      if (item.popupLocation) shellServices.showPopups(item.popupLocation, { isTab: true });
+      const location = returnLocation(item.page);
+      if (location) shellServices.showPopups(location, { isTab: true });
       FirebaseEventV2.homeElement(item.element);
     }
     this.open(index);

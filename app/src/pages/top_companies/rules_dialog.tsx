@@ -1,5 +1,5 @@
-import { u, useLayer } from '@atrio/toolkit';
-import { showDialog, WrapperImage } from '@atrio/widgets';
+import { u } from '@atrio/toolkit';
+import { CloseButton, showDialog } from '@atrio/widgets';
 import type { ReactNode } from 'react';
 import css from './rules_dialog.module.css';
 
@@ -10,18 +10,13 @@ type RulesDialogProps = {
 };
 
 /** Says how a company comes onto a list. */
-const RulesDialog = ({ title, children }: RulesDialogProps) => {
-  const layer = useLayer();
-  return (
-    <section className={css.box}>
-      <h2>{title}</h2>
-      {children}
-      <button type="button" className={css.close} aria-label="關閉" onClick={() => layer?.close()}>
-        <WrapperImage name="icon/icon_close" size={u(24)} color="#bbb" />
-      </button>
-    </section>
-  );
-};
+const RulesDialog = ({ title, children }: RulesDialogProps) => (
+  <section className={css.box}>
+    <h2>{title}</h2>
+    {children}
+    <CloseButton className={css.close} size={u(24)} color="#bbb" />
+  </section>
+);
 
 export const showRules = (title: string, rules: ReactNode) =>
   showDialog(<RulesDialog title={title}>{rules}</RulesDialog>);

@@ -1,11 +1,11 @@
 import { type Layer, PageStateEmpty, u, useLayer } from '@atrio/toolkit';
 import {
   AvatarBones,
+  CloseButton,
   ListView,
   Skeleton,
   SnapPager,
   showSheet,
-  WrapperImage,
   WrapperTabBar,
 } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
@@ -31,9 +31,7 @@ const DecorationSendDialog = observer(({ profile }: { profile: DecorationItem })
   return (
     <div className={css.sheet}>
       <header className={css.head}>
-        <button type="button" aria-label="關閉" onClick={() => layer?.close()}>
-          <WrapperImage name="icon/icon_close" size={u(28)} />
-        </button>
+        <CloseButton size={u(28)} />
         {sender.chosen.size > 0 && (
           <button type="button" className="brand" onClick={send}>
             發送

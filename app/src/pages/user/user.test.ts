@@ -1,4 +1,4 @@
-import { ToastManager } from '@atrio/toolkit';
+import { layers, ToastManager } from '@atrio/toolkit';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
 import * as consult from '../../actions/consult_manager';
@@ -39,6 +39,23 @@ it('takes who has an outdated token for a visitor, whom a tap leads to the sign-
   page.onUserHeaderTap();
   expect(ground.pages.at(-1)).toBe('LoginPage');
 });
+
+it.each([
+  ['homeOwner', 1],
+  ['designer', 0],
+] as const)(
+  'whoever signs in to send a home to companies can choose them, unless it is a designer: %s',
+  async (who, sheets) => {
+    openPage().onDecorationSend(new DecorationItem(home));
+    const loginPage = layers.top;
+    await ground.signIn(who);
+    loginPage?.close(true);
+    await loginPage?.closed;
+    const opened = layers.open.filter(({ kind }) => kind === 'sheet');
+    expect(opened).toHaveLength(sheets);
+    for (const sheet of opened) sheet.close();
+  },
+);
 
 const companies = ['11', '12'].map((user_id) => new CompanyModel({ user_id }));
 const home = { id: 1, nickname: '小澄', number: { contact: '02-7700-0123' } };

@@ -137,6 +137,7 @@ export class UserController extends BaseController {
 
   onDecorationSend = (item: DecorationItem): void =>
     loginManager.jumpLogin(() => {
+      if (userInfoManager.role === 'Designer') return; // they have another page, and no homes to send
       FirebaseEventV2.mineElement('一鍵發送需求');
       showDecorationSendDialog(item);
     });

@@ -1,6 +1,6 @@
 import { toList } from '@atrio/network';
 import { RecordLoader } from '@atrio/toolkit';
-import { CommentItemModel, type ReplyItemModel } from '../../models/comment_model';
+import { CommentItemModel, type ReplyItemModel, shownIn } from '../../models/comment_model';
 import { formClient } from '../../network';
 import { AdEvent, type AdUserAction } from '../../statistics/ad_event';
 import { FirebaseEvent } from '../../statistics/firebase_event';
@@ -101,7 +101,7 @@ export class VideoCommentController {
 
   reply(comment: CommentItemModel, onReplied?: PanelSteps['onReplied']): void {
     const add = (reply: ReplyItemModel) => {
-      comment.addReply(reply);
+      shownIn(this.commentList.items, comment).addReply(reply);
       this.onCountChange(1);
       onReplied?.(reply);
     };
@@ -109,7 +109,7 @@ export class VideoCommentController {
   }
 
   removeReply(comment: CommentItemModel, reply: ReplyItemModel): void {
-    comment.removeReply(reply);
+    shownIn(this.commentList.items, comment).removeReply(reply);
     this.onCountChange(-1);
   }
 }

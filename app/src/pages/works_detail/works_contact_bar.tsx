@@ -1,5 +1,5 @@
 import { u } from '@atrio/toolkit';
-import { ItemAppear, MarqueeSwiper, WrapperImage } from '@atrio/widgets';
+import { CloseButton, ItemAppear, MarqueeSwiper, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { BubblePainter } from '../../widgets/common/bubble_painter';
@@ -48,9 +48,7 @@ export const WorksTip = observer(({ work: { contact } }: WorkProps) =>
     <div className={css.tip}>
       <div className={css.bubble}>
         有任何關於本作品的疑惑或其他問題都可以提出唷~
-        <button type="button" aria-label="關閉" onClick={contact.onImBubbleClose}>
-          <WrapperImage name="icon/icon_close" size={u(24)} color="#fff" />
-        </button>
+        <CloseButton size={u(24)} color="#fff" onTap={contact.onImBubbleClose} />
         <BubblePainter offset={50} />
       </div>
     </div>

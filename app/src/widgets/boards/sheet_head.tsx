@@ -1,5 +1,5 @@
-import { u, useLayer } from '@atrio/toolkit';
-import { WrapperImage } from '@atrio/widgets';
+import { u } from '@atrio/toolkit';
+import { CloseButton } from '@atrio/widgets';
 import css from './sheet_head.module.css';
 
 type SheetHeadProps = {
@@ -10,12 +10,9 @@ type SheetHeadProps = {
 
 /** The top of a tall sheet: a cross, a title, "完成". */
 export function SheetHead({ title, onFinish }: SheetHeadProps) {
-  const layer = useLayer();
   return (
     <header className={css.head}>
-      <button type="button" aria-label="關閉" onClick={() => layer?.close()}>
-        <WrapperImage name="icon/icon_close" size={u(32)} />
-      </button>
+      <CloseButton size={u(32)} />
       <h2 className="fs16 fw6">{title}</h2>
       {onFinish && (
         <button type="button" className="fs14 brand" onClick={onFinish}>

@@ -1,6 +1,6 @@
 import { clock } from '@atrio/basics';
 import { showToast, swallowTaps, u } from '@atrio/toolkit';
-import { WrapperImage } from '@atrio/widgets';
+import { CloseButton, WrapperImage } from '@atrio/widgets';
 import { useState } from 'react';
 import type { ItemWorkModel } from '../../models/item_work_model';
 import { jsonClient } from '../../network';
@@ -59,9 +59,7 @@ export function NotInterestLayer({ model, onNotInterest }: NotInterestLayerProps
           </li>
         ))}
       </ul>
-      <button type="button" className={css.close} aria-label="關閉" onClick={() => close()}>
-        <WrapperImage name="icon/icon_close" size={u(32)} color="#fff" />
-      </button>
+      <CloseButton className={css.close} size={u(32)} color="#fff" onTap={() => close()} />
     </div>
   );
 }

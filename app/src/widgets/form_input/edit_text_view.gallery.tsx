@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { Gallery } from '../../gallery/gallery';
 import { EditTextView, type EditTextViewProps } from './edit_text_view';
+import { codeInput } from './input_kinds';
 
 const Demo = (props: Omit<EditTextViewProps, 'value' | 'onChanged'>) => {
   const [text, setText] = useState('');
@@ -8,11 +9,8 @@ const Demo = (props: Omit<EditTextViewProps, 'value' | 'onChanged'>) => {
 };
 
 const code = {
-  type: 'VerificationCode',
-  label: '驗證碼',
+  ...codeInput,
   placeholder: '請輸入收到的驗證碼',
-  isDigitsOnly: true,
-  maxLength: 6,
   onSendCode: async () => true,
 } as const;
 

@@ -1,5 +1,4 @@
-import { cutText, digitsOnly } from '@atrio/basics';
-import { FittingHint, useFormattedText } from '@atrio/widgets';
+import { useFormattedText } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { type ComponentProps, type KeyboardEvent, useEffect, useId, useState } from 'react';
 import { besideField } from './beside_field';
@@ -20,7 +19,7 @@ export type EditTextViewProps = Pick<ComponentProps<'input'>, 'autoComplete' | '
   /** In the box: its name under icon/, and its size in pixels. */
   icon?: string;
   iconSize?: number;
-  isDigitsOnly?: boolean;
+  inputFormatter?: (text: string) => string;
   maxLength?: number;
   onTap?: () => void;
   /** Sends a code; false when none was sent. */
@@ -29,17 +28,13 @@ export type EditTextViewProps = Pick<ComponentProps<'input'>, 'autoComplete' | '
 
 /** The input of the account forms. Enter goes on to the next one; in the last it sends the form. */
 export const EditTextView = observer((props: EditTextViewProps) => {
-  const { label, value, type = 'Account', isRow, icon, iconSize = 20, isDigitsOnly, onSendCode } = props;
-  const { maxLength = isRow ? Number.POSITIVE_INFINITY : 30 } = props;
+  const { label, value, type = 'Account', isRow, icon, iconSize = 20, onSendCode } = props;
+  const { inputFormatter, maxLength = isRow ? Number.POSITIVE_INFINITY : 30 } = props;
   const id = useId();
   const [model] = useState(() => new EditTextModel());
   useEffect(() => model.dispose, [model]);
 
-  const formatted = useFormattedText({
-    value,
-    onChanged: props.onChanged,
-    inputFormatter: (text) => cutText(isDigitsOnly ? digitsOnly(text) : text, maxLength),
-  });
+  const formatted = useFormattedText({ value, onChanged: props.onChanged, inputFormatter, maxLength });
 
   return (
     <div className={isRow ? css.row : css.boxed}>
@@ -50,23 +45,21 @@ export const EditTextView = observer((props: EditTextViewProps) => {
             <img src={`/assets/images/icon/${icon}.webp`} alt="" style={{ width: iconSize }} />
           </span>
         )}
-        <FittingHint text={props.placeholder}>
-          <input
-            {...formatted}
-            id={id}
-            ref={props.ref}
-            type={type === 'Password' && !model.isPasswordShown ? 'password' : 'text'}
-            placeholder={props.placeholder}
-            autoComplete={props.autoComplete}
-            inputMode={props.inputMode ?? (isDigitsOnly ? 'numeric' : 'text')}
-            enterKeyHint={type === 'Account' ? 'next' : 'done'}
-            autoCapitalize="none"
-            autoCorrect="off"
-            spellCheck={false}
-            onClick={props.onTap}
-            onKeyDown={onEnter}
-          />
-        </FittingHint>
+        <input
+          {...formatted}
+          id={id}
+          ref={props.ref}
+          type={type === 'Password' && !model.isPasswordShown ? 'password' : 'text'}
+          placeholder={props.placeholder}
+          autoComplete={props.autoComplete}
+          inputMode={props.inputMode ?? 'text'}
+          enterKeyHint={type === 'Account' ? 'next' : 'done'}
+          autoCapitalize="none"
+          autoCorrect="off"
+          spellCheck={false}
+          onClick={props.onTap}
+          onKeyDown={onEnter}
+        />
         {type === 'Password' && (
           <button
             type="button"

@@ -1,10 +1,11 @@
+import { digitsOnly, phoneDigits } from '@atrio/basics';
 import type { EditTextViewProps } from './edit_text_view';
 
 type Kind = Partial<EditTextViewProps>;
 
 /** What an `EditTextView` is told to take a mobile number, an e-mail address or a one-time code. */
 export const phoneInput = {
-  isDigitsOnly: true,
+  inputFormatter: phoneDigits,
   maxLength: 10,
   inputMode: 'tel',
   autoComplete: 'tel-national',
@@ -19,7 +20,8 @@ export const emailInput = {
 export const codeInput = {
   type: 'VerificationCode',
   label: '驗證碼',
-  isDigitsOnly: true,
+  inputFormatter: digitsOnly,
+  inputMode: 'numeric',
   maxLength: 6,
   autoComplete: 'one-time-code',
 } satisfies Kind;

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { AnimatedButton, type ButtonController } from './animated_button';
 import css from './buttons.gallery.module.css';
+import { CloseButton } from './close_button';
 import { ImageSensor } from './image_sensor';
 import { IndicatorWidget } from './indicator_widget';
 import { LumoButton } from './lumo_button';
@@ -75,6 +76,7 @@ export const gallery = {
       </div>
     ),
     'AnimatedButton: tap it': Like,
+    CloseButton: () => <CloseButton size={32} onTap={nothing} />,
     IndicatorWidget: () => (
       <div className={css.dark}>
         <IndicatorWidget />

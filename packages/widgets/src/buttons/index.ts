@@ -1,5 +1,6 @@
 export { AnimatedButton, type ButtonController } from './animated_button';
 export { AssetIcon } from './asset_icon';
+export { CloseButton } from './close_button';
 export { ImageSensor } from './image_sensor';
 export { IndicatorWidget } from './indicator_widget';
 export { LumoButton } from './lumo_button';

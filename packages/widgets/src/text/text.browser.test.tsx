@@ -1,3 +1,4 @@
+import { digitsOnly } from '@atrio/basics';
 import { type ReactNode, useState } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test } from 'vitest';
@@ -93,6 +94,28 @@ test('Enter sends what was typed, and only digits where only digits may be', asy
   const enter = new KeyboardEvent('keydown', { key: 'Enter', bubbles: true, isComposing: true });
   page.getByRole('textbox').element().dispatchEvent(enter);
   expect(sent).toHaveLength(1);
+});
+
+test('a number that is pasted with its spaces arrives whole, and a full field takes nothing more', async () => {
+  function Field() {
+    const [value, setValue] = useState('');
+    return (
+      <WrapperTextField
+        autoFocus
+        value={value}
+        onChanged={setValue}
+        inputFormatter={digitsOnly}
+        maxLength={10}
+      />
+    );
+  }
+  show(<Field />);
+  const field = page.getByRole('textbox');
+  await expect.element(field).toHaveFocus();
+  for (const text of ['0912 345 678', '9']) {
+    document.execCommand('insertText', false, text);
+    await expect.element(field).toHaveValue('0912345678');
+  }
 });
 
 test('a character is composed in peace, and heard as the formatter makes it', async () => {

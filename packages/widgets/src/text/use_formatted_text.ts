@@ -1,3 +1,4 @@
+import { cutText } from '@atrio/basics';
 import { type SyntheticEvent, useState } from 'react';
 
 type Field = HTMLInputElement | HTMLTextAreaElement;
@@ -7,17 +8,24 @@ type FormattedText = {
   onChanged: (text: string) => void;
   /** What a new text becomes before anyone sees it, e.g. its digits only. */
   inputFormatter?: (text: string) => string;
+  /** Counted after the formatter: a browser would cut a number that is pasted with its spaces. */
+  maxLength?: number;
 };
 
 /**
  * For a native text field whose text keeps a form. While an input method composes a character, the field shows
  * what is typed, and its owner hears what the formatter makes of it.
  */
-export function useFormattedText({ value, onChanged, inputFormatter = (text) => text }: FormattedText) {
+export function useFormattedText({ value, onChanged, inputFormatter, maxLength = Infinity }: FormattedText) {
   const [composed, setComposed] = useState<string>();
+  const format = (text: string) => {
+    const formatted = inputFormatter?.(text) ?? text;
+    if (formatted.length <= maxLength) return formatted;
+    return value.length < maxLength ? cutText(formatted, maxLength) : value; // a full field takes nothing more
+  };
   const take = (field: Field) => {
     setComposed(undefined);
-    field.value = inputFormatter(field.value); // what was refused changes no state, so nothing would draw it away
+    field.value = format(field.value); // what was refused changes no state, so nothing would draw it away
     onChanged(field.value);
   };
   return {
@@ -25,7 +33,7 @@ export function useFormattedText({ value, onChanged, inputFormatter = (text) => 
     onChange: ({ target, nativeEvent }: { target: Field; nativeEvent: Event }) => {
       if (!(nativeEvent as InputEvent).isComposing) return take(target);
       setComposed(target.value);
-      onChanged(inputFormatter(target.value));
+      onChanged(format(target.value));
     },
     onCompositionEnd: ({ currentTarget }: SyntheticEvent<Field>) => take(currentTarget),
   };

@@ -1,5 +1,4 @@
 import { type ComponentProps, type KeyboardEvent, type ReactNode, type Ref, useEffect, useRef } from 'react';
-import { FittingHint } from './fitting_text';
 import { useClearOfKeyboard } from './use_clear_of_keyboard';
 import { useFormattedText } from './use_formatted_text';
 import css from './wrapper_text_field.module.css';
@@ -66,10 +65,17 @@ export function WrapperTextField({
   }, []);
 
   useClearOfKeyboard(box);
-  const formatted = useFormattedText({ value, onChanged, inputFormatter });
+  const { maxLength } = rest;
+  const formatted = useFormattedText({
+    value,
+    onChanged,
+    inputFormatter,
+    maxLength: inputFormatter && maxLength,
+  });
   const input = {
     ...rest,
     ...formatted,
+    maxLength: inputFormatter ? undefined : maxLength,
     className: css.input,
     onKeyDown: (event: KeyboardEvent) => {
       if (event.key !== 'Enter' || event.nativeEvent.isComposing || !onSubmitted) return;
@@ -88,14 +94,12 @@ export function WrapperTextField({
           style={{ minHeight: `${minLines}lh`, maxHeight: `${maxLines}lh` }}
         />
       ) : (
-        <FittingHint text={rest.placeholder}>
-          <input {...input} type="text" />
-        </FittingHint>
+        <input {...input} type="text" />
       )}
       {suffixWidget}
-      {hasCounter && rest.maxLength && (
+      {hasCounter && maxLength && (
         <span className={css.counter}>
-          {value.length}/{rest.maxLength}
+          {value.length}/{maxLength}
         </span>
       )}
     </div>
