@@ -48,7 +48,8 @@ export class PopupManager {
     const popup = await here(() => this.rules.choose(location, arrival));
     if (!popup) return false;
     const source = location === home ? { type: 'before_quoted_price_index_page_popbox' } : extra;
-    const show = await preparePopup(popup, source);
+    const show = await preparePopup(popup, source).catch(() => undefined); // its code can't be had now
+    if (!show) return false;
     return here(async () => {
       await show().closed;
       this.rules.addShowList(popup);
