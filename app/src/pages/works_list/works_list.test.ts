@@ -1,4 +1,5 @@
 import { toList } from '@atrio/network';
+import { ToastManager } from '@atrio/toolkit';
 import { expect, it, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
 import { WorkModel } from '../../models/work_model';
@@ -23,9 +24,11 @@ it('begins with paid works, which come once, also when what follows them fails',
   const list = open();
   await shown(list, paid.length);
   await ground.order({ path: 'hyperf/works', status: 422, body: {} });
+  const toast = vi.spyOn(ToastManager, 'show');
   await list.works.loadMore();
   expect(ids(list)).toEqual(paid);
   expect(list.works.footer).toBe('failed');
+  expect(toast).toHaveBeenCalledWith('數據載入失敗!');
 
   await list.works.loadMore();
   await list.works.loadMore();

@@ -1,5 +1,5 @@
-import { type JsonMap, toList } from '@atrio/network';
-import { PagedLoader, PageScope } from '@atrio/toolkit';
+import { type JsonMap, RequestFailure, toList } from '@atrio/network';
+import { type Outcome, PagedLoader, PageScope, ToastManager } from '@atrio/toolkit';
 import { WorkModel } from '../../models/work_model';
 import { jsonClient } from '../../network';
 
@@ -22,6 +22,15 @@ export class WorksLoader extends PagedLoader<WorkModel, readonly WorkModel[], Js
   /** Where a work stands in the list that its neighbours are asked for from; a paid one stands before it. */
   placeOf(work: WorkModel): number {
     return this.places.get(work) ?? 0;
+  }
+
+  /** A list that just ended would look complete. Of a lost connection the network layer tells already. */
+  override async loadMore(): Promise<Outcome<readonly WorkModel[]>> {
+    const outcome = await super.loadMore();
+    if (outcome === 'superseded' || !('error' in outcome) || this.bind.aborted) return outcome;
+    const isOffline = outcome.error instanceof RequestFailure && outcome.error.kind === 'connection';
+    if (!isOffline) ToastManager.show('數據載入失敗!');
+    return outcome;
   }
 
   private async loadWorks(page: number, signal: AbortSignal): Promise<readonly WorkModel[]> {
