@@ -83,7 +83,7 @@ it('shows a board by kind, moves entries to another one, and removes them', asyn
   await page.getByText('共 5 個靈感').waitFor();
 });
 
-it('takes nine photos of which one is broken, and says so', async () => {
+it('takes nine photos of those picked, of which one is broken, and says so', async () => {
   const draw = async (index: number) => ({
     name: `${index}.jpg`,
     mimeType: 'image/jpeg',
@@ -103,7 +103,8 @@ it('takes nine photos of which one is broken, and says so', async () => {
   await app.order({ path: 'api/images', delay: 1500 });
   await button('添加靈感').tap();
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button('相冊上傳').tap()]);
-  await chooser.setFiles([...photos.slice(0, 4), broken, ...photos.slice(4)]);
+  await chooser.setFiles([...photos.slice(0, 4), broken, ...photos.slice(4), photos[0]]);
+  await page.getByText('最多選擇9張照片').waitFor();
   await page.getByRole('progressbar').waitFor();
   await page.goBack();
   await page.getByText('正在上傳圖片，請等待上傳完成').waitFor();

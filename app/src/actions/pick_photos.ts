@@ -2,8 +2,12 @@ import { media, permissions } from '@atrio/plugins';
 import { ToastManager } from '@atrio/toolkit';
 
 /** Photos that the user picks, or takes with the camera; none where the phone doesn't allow it, which is told. */
-export async function pickPhotos(from: { limit?: number; camera?: boolean }): Promise<File[]> {
-  if (await permissions.request(from.camera ? 'camera' : 'photos')) return media.pick(from);
-  ToastManager.show('請檢查相關權限');
-  return [];
+export async function pickPhotos({ limit = 1, camera = false }): Promise<File[]> {
+  if (!(await permissions.request(camera ? 'camera' : 'photos'))) {
+    ToastManager.show('請檢查相關權限');
+    return [];
+  }
+  const photos = await media.pick({ isMany: limit > 1, camera });
+  if (photos.length > limit) ToastManager.show(`最多選擇${limit}張照片`);
+  return photos.slice(0, limit);
 }

@@ -36,15 +36,15 @@ export const media = {
     }
   },
 
-  /** Pictures that the person picks, or takes with the camera; none when they cancel. */
-  pick({ limit = 1, camera = false } = {}): Promise<File[]> {
+  /** Pictures that the person picks, any number of them, or takes with the camera; none when they cancel. */
+  pick({ isMany = false, camera = false } = {}): Promise<File[]> {
     const input = document.createElement('input');
     input.type = 'file';
     input.accept = 'image/*';
-    input.multiple = limit > 1;
+    input.multiple = isMany;
     if (camera) input.setAttribute('capture', 'environment');
     return new Promise((resolve) => {
-      input.onchange = () => resolve([...(input.files ?? [])].slice(0, limit));
+      input.onchange = () => resolve([...(input.files ?? [])]);
       input.oncancel = () => resolve([]);
       input.click();
     });
