@@ -19,6 +19,12 @@ const filters: Filter[] = [
   { status: 'ignore', designerEvent: 'XY_SX_SJS_HY_DJ', ownerEvent: 'XY_SX_YZ_HY_DJ' },
 ];
 
+/** How many there are of each kind, and what they can be marked with. */
+async function loadConfig(bind: AbortSignal): Promise<ConsultConfigModel> {
+  const reply = await formClient.request('GET', 'hyperf/clues/messages/list/config', { bind });
+  return new ConsultConfigModel(reply.data);
+}
+
 /** The consultations that a company got, or that a home owner sent. */
 export class ConsultListController {
   readonly list = new RefreshNotifier<ConsultMsgItemModel>({
@@ -26,11 +32,7 @@ export class ConsultListController {
     item: ConsultMsgItemModel,
     onFailed: (_status, failure) => showErrorToast(failure),
   });
-  /** How many there are of each kind, and what they can be marked with. */
-  private readonly config = new RecordLoader(async (bind) => {
-    const reply = await formClient.request('GET', 'hyperf/clues/messages/list/config', { bind });
-    return new ConsultConfigModel(reply.data);
-  });
+  private readonly config = new RecordLoader(loadConfig);
   @observable accessor selectIndex = 0;
   /** By their ids: what comes anew stays as it was. */
   private readonly expanded = observable.set<string>();
@@ -105,6 +107,7 @@ export class ConsultListController {
 
   /** The company says what has become of the consultation; its label and the counts follow. */
   onMarkBtnClick = async (item: ConsultMsgItemModel): Promise<void> => {
+    this.config.record ??= await send(loadConfig);
     const marks = this.config.record?.dealStatus;
     if (!marks) return;
     const index = await showOptionPicker(marks, 0, { isFirm: true });
