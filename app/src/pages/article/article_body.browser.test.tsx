@@ -86,3 +86,10 @@ test('the text is as large as people want texts to be', () => {
   expect(sizes).toEqual(['18px', '23.4px']);
   host.removeAttribute('style');
 });
+
+test('a small sign in the text stays small', async () => {
+  show('<img src="data:image/gif;base64,R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7">');
+  const sign = host.querySelector('img')!;
+  await sign.decode();
+  expect([sign.offsetWidth, sign.offsetHeight]).toEqual([1, 1]);
+});

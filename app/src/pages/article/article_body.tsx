@@ -116,6 +116,10 @@ type ArticlePictureProps = {
   onTap: (src: string) => void;
 };
 
+const unsized = { aspectRatio: 'auto 1' };
+/** Of a picture that came with the text or the app: often a small sign. */
+const ownSize = { width: 'auto', maxWidth: '100%' };
+
 /** Keeps its place while it loads; one that says no size takes its own then. */
 function ArticlePicture({ src, alt, ratio, anchor, className = '', onTap }: ArticlePictureProps) {
   if (!src) return null;
@@ -135,7 +139,7 @@ function ArticlePicture({ src, alt, ratio, anchor, className = '', onTap }: Arti
       <WrapperCachedNetworkImage
         url={src}
         alt={alt}
-        style={ratio ? undefined : { aspectRatio: 'auto 1', height: 'auto' }}
+        style={ratio ? undefined : { ...(src.startsWith('http') ? unsized : ownSize), height: 'auto' }}
         errorWidget={(reload) => <FailedPicture onTap={reload} />}
       />
     </button>
