@@ -1,5 +1,6 @@
 import { BasePage, u } from '@atrio/toolkit';
 import {
+  FittingText,
   ListView,
   RoundTabIndicator,
   showSheet,
@@ -96,7 +97,7 @@ const Header = observer(({ category }: DetailProps) => (
           className={css.label}
           onClick={() => category.onSubjectItemTap(label)}
         >
-          {label.name}
+          <FittingText text={label.name} />
         </button>
       )}
     </Nearby>

@@ -43,7 +43,6 @@ export const SearchPage = BasePage({
 const SearchBox = observer(({ search }: SearchProps) => (
   <search
     className={css.box}
-    style={{ '--letters': search.hintText.length } as object}
     onCompositionStart={search.onCompositionStart}
     onCompositionEnd={search.onCompositionEnd}
   >

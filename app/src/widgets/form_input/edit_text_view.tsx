@@ -1,4 +1,4 @@
-import { useFormattedText } from '@atrio/widgets';
+import { FittingHint, useFormattedText } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { type ComponentProps, type KeyboardEvent, useEffect, useId, useState } from 'react';
 import { besideField } from './beside_field';
@@ -45,21 +45,23 @@ export const EditTextView = observer((props: EditTextViewProps) => {
             <img src={`/assets/images/icon/${icon}.webp`} alt="" style={{ width: iconSize }} />
           </span>
         )}
-        <input
-          {...formatted}
-          id={id}
-          ref={props.ref}
-          type={type === 'Password' && !model.isPasswordShown ? 'password' : 'text'}
-          placeholder={props.placeholder}
-          autoComplete={props.autoComplete}
-          inputMode={props.inputMode ?? 'text'}
-          enterKeyHint={type === 'Account' ? 'next' : 'done'}
-          autoCapitalize="none"
-          autoCorrect="off"
-          spellCheck={false}
-          onClick={props.onTap}
-          onKeyDown={onEnter}
-        />
+        <FittingHint text={props.placeholder}>
+          <input
+            {...formatted}
+            id={id}
+            ref={props.ref}
+            type={type === 'Password' && !model.isPasswordShown ? 'password' : 'text'}
+            placeholder={props.placeholder}
+            autoComplete={props.autoComplete}
+            inputMode={props.inputMode ?? 'text'}
+            enterKeyHint={type === 'Account' ? 'next' : 'done'}
+            autoCapitalize="none"
+            autoCorrect="off"
+            spellCheck={false}
+            onClick={props.onTap}
+            onKeyDown={onEnter}
+          />
+        </FittingHint>
         {type === 'Password' && (
           <button
             type="button"

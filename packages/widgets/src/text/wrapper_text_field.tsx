@@ -1,4 +1,5 @@
 import { type ComponentProps, type KeyboardEvent, type ReactNode, type Ref, useEffect, useRef } from 'react';
+import { FittingHint } from './fitting_text';
 import { useClearOfKeyboard } from './use_clear_of_keyboard';
 import { useFormattedText } from './use_formatted_text';
 import css from './wrapper_text_field.module.css';
@@ -94,7 +95,9 @@ export function WrapperTextField({
           style={{ minHeight: `${minLines}lh`, maxHeight: `${maxLines}lh` }}
         />
       ) : (
-        <input {...input} type="text" />
+        <FittingHint text={rest.placeholder}>
+          <input {...input} type="text" />
+        </FittingHint>
       )}
       {suffixWidget}
       {hasCounter && maxLength && (
