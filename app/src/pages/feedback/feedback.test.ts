@@ -16,7 +16,7 @@ it('says what is missing, one thing after the other', async () => {
     [{ isAgree: true }, '請輸入聯繫方式'],
     [{ contact: '+886912345678' }, '請輸入正確的聯繫方式'],
     [{ contact: 'home@example' }, '請輸入正確的聯繫方式'],
-    [{ contact: '0912345678' }, '感謝你的反饋'],
+    [{ contact: 'home@example.com ' }, '感謝你的反饋'],
   ];
   for (const [entered, answer] of steps) {
     Object.assign(page, entered);

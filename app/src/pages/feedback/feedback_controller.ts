@@ -46,7 +46,7 @@ export class FeedbackController extends BaseController {
     FirebaseEvent.add('FK_SCDJ');
     const fault = this.findFault();
     if (fault) return ToastManager.show(fault);
-    const { opinion: content, contact } = this;
+    const { opinion: content, sentContact: contact } = this;
     const params = { content, contact, source: userInfoManager.role === 'Designer' ? '4' : '2' };
     const call = { options: optionV2, params };
     const reply = await send(() => formClient.request('POST', 'api/suggestions', call));
@@ -55,8 +55,13 @@ export class FeedbackController extends BaseController {
     this.pop();
   };
 
+  /** Keyboards put a space after the address that they suggest. */
+  private get sentContact(): string {
+    return this.contact.trim();
+  }
+
   private findFault(): string | undefined {
-    const { opinion, contact, isAgree } = this;
+    const { opinion, sentContact: contact, isAgree } = this;
     if (!opinion) return '請輸入反饋內容';
     if (!isAgree) return '請勾選服務條款';
     if (!contact) return '請輸入聯繫方式';
