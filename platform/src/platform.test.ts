@@ -329,8 +329,13 @@ test('lists and groups in a form arrive as such', async () => {
 });
 
 test('a shared link leads to its page in the app, a position to its county', async () => {
-  const shared = await fetch(`${platform.address}/theme/2`, { redirect: 'manual' });
-  expect([shared.status, shared.headers.get('location')]).toEqual([302, '/?page_type=403&page_id=2']);
+  for (const [link, page] of [
+    ['theme/2', '/?page_type=403&page_id=2'],
+    ['theme', '/?page_type=404'],
+  ]) {
+    const shared = await fetch(`${platform.address}/${link}`, { redirect: 'manual' });
+    expect([shared.status, shared.headers.get('location')]).toEqual([302, page]);
+  }
   expect((await client.call('notice/constructor')).status).toBe(200);
   const locate = (latlng: string) => client.call(`_stand_in/maps/api/geocode/json?latlng=${latlng}`);
   expect((await locate('22.63,120.31')).body.results).toEqual([{ formatted_address: '台灣高雄市' }]);

@@ -26,3 +26,6 @@ export const sharedPages: Record<string, number> = {
   article: 405,
   album: 900,
 };
+
+/** The same for addresses without an id: `/theme` is the list of themes. */
+export const sharedLists: Record<string, number> = { theme: 404 };

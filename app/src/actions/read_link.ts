@@ -1,6 +1,6 @@
 import { logW } from '@atrio/log_wrapper';
 import { strict } from '@atrio/network';
-import { sharedPages } from '@atrio/platform/test_settings';
+import { sharedLists, sharedPages } from '@atrio/platform/test_settings';
 import { AppJumpModel } from '../models/app_jump_model';
 import { EnvConfig } from '../settings/env_config';
 import { isOwnSite } from '../settings/own_sites';
@@ -35,6 +35,7 @@ export function readOwnLink(link: string): AppJumpModel | undefined {
   const { origin, pathname } = new URL(link);
   if (!isOwnSite(origin)) return undefined;
   const path = pathname.replace(new URL(EnvConfig.mHost).pathname, '');
-  const [, name = '', page_id] = /^(\w+)\/(\w+)$/.exec(path) ?? [];
-  return Object.hasOwn(sharedPages, name) ? AppJumpModel.to(sharedPages[name], { page_id }) : readLink(link);
+  const [, name = '', page_id] = /^(\w+)(?:\/(\w+))?$/.exec(path) ?? [];
+  const pages = page_id ? sharedPages : sharedLists;
+  return Object.hasOwn(pages, name) ? AppJumpModel.to(pages[name], { page_id }) : readLink(link);
 }

@@ -1,5 +1,5 @@
 import { get, Redirect } from '../core/endpoint';
-import { sharedPages } from '../test_settings';
+import { sharedLists, sharedPages } from '../test_settings';
 import { addressMap } from '../web_pages/address_map';
 import { announcement } from '../web_pages/announcements';
 import { customerService } from '../web_pages/customer_service';
@@ -14,6 +14,9 @@ export const webSiteEndpoints = [
       ({ parameters: { id } }) =>
         new Redirect(`/?${new URLSearchParams({ page_type: `${page_type}`, page_id: id })}`),
     ),
+  ),
+  ...Object.entries(sharedLists).map(([name, page_type]) =>
+    get(name, () => new Redirect(`/?page_type=${page_type}`)),
   ),
   get('decorationfrom', quotationForm),
   get('decorationfrom/quotation', quotationForm),

@@ -27,6 +27,7 @@ describe('a link', () => {
     [`${site}/works/7`, 'WebViewPage', { webViewUrl: `${site}/works/7` }],
     [`${site}/?from=${ownSite}/works/7`, 'WebViewPage', { webViewUrl: `${site}/?from=${ownSite}/works/7` }],
     [`${ownSite}/theme/2`, 'ThemeDetailPage', { themeId: '2' }],
+    [`${ownSite}/theme`, 'ThemeListPage', undefined],
     [`${ownSite}/?page_type=700&page_id=3`, 'AggregationPage', { aggregationId: '3' }],
     [`${site}/theme/2`, 'WebViewPage', { webViewUrl: `${site}/theme/2` }],
     [`${site}/notice/250`, 'WebViewPage', { webViewUrl: `${site}/notice/250` }],
