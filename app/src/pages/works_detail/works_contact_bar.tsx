@@ -1,5 +1,5 @@
 import { u } from '@atrio/toolkit';
-import { CloseButton, ItemAppear, MarqueeSwiper, WrapperImage } from '@atrio/widgets';
+import { CloseButton, Floats, ItemAppear, MarqueeSwiper, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { BubblePainter } from '../../widgets/common/bubble_painter';
@@ -42,15 +42,15 @@ export const WorksContactBar = observer(({ work }: WorkProps) => {
   );
 });
 
-/** Says now and then that one may ask. It belongs to what scrolls: a swipe that begins on it moves the page, too. */
+/** Says now and then that one may ask. */
 export const WorksTip = observer(({ work: { contact } }: WorkProps) =>
   contact.showImBubble ? (
-    <div className={css.tip}>
+    <Floats>
       <div className={css.bubble}>
         有任何關於本作品的疑惑或其他問題都可以提出唷~
         <CloseButton size={u(24)} color="#fff" onTap={contact.onImBubbleClose} />
         <BubblePainter offset={50} />
       </div>
-    </div>
+    </Floats>
   ) : null,
 );
