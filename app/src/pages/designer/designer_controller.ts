@@ -119,7 +119,7 @@ export class DesignerController extends BaseController {
   /** Posts that could not be had, or weren't there yet, are asked for again. */
   onFuncSwitchClick = (index: number): void => {
     this.tabIndex = index;
-    if (index === 1 && !this.posts.items.length) void this.posts.refresh();
+    if (index === 1 && !this.posts.items.length) this.posts.retry();
   };
 
   onAideItemClick = ({ id, openAppParams }: DesignerAideModel): void => {
