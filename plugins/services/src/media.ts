@@ -43,11 +43,13 @@ export const media = {
     input.accept = 'image/*';
     input.multiple = isMany;
     if (camera) input.setAttribute('capture', 'environment');
-    return new Promise((resolve) => {
+    input.hidden = true;
+    document.body.append(input); // else the browser may clear it away while somebody takes their time
+    return new Promise<File[]>((resolve) => {
       input.onchange = () => resolve([...(input.files ?? [])]);
       input.oncancel = () => resolve([]);
       input.click();
-    });
+    }).finally(() => input.remove());
   },
 
   /** A smaller copy, upright and without the notes that cameras add; nothing when the file is no picture. */

@@ -1,4 +1,5 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
+import { cdp } from 'vitest/browser';
 import { media, outsideSignIn, permissions, push, share } from './index';
 import { keepLaunchAddress } from './launch_address';
 
@@ -12,6 +13,20 @@ test('a picture gets smaller and stays a picture; what is none gives nothing', a
   const { width, height } = await createImageBitmap(small!);
   expect([width, height]).toEqual([1620, 1080]);
   expect(await media.compress(new Blob(['no picture'], { type: 'image/png' }))).toBeUndefined();
+});
+
+test('the choice of a picture arrives, however long it takes', async () => {
+  const { click } = HTMLInputElement.prototype;
+  let opened: WeakRef<HTMLInputElement> | undefined;
+  HTMLInputElement.prototype.click = function () {
+    opened = new WeakRef(this);
+  };
+  const picking = media.pick();
+  HTMLInputElement.prototype.click = click;
+  await cdp().send('HeapProfiler.collectGarbage');
+  opened!.deref()!.dispatchEvent(new Event('cancel'));
+  expect(await picking).toEqual([]);
+  expect(document.querySelector('input')).toBeNull();
 });
 
 test('sharing opens the form of the service, and says when it could not', () => {
