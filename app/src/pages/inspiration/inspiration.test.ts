@@ -143,3 +143,12 @@ test('a board that is only typed yet is made for what is to go into it', async (
   expect(await sheet.addToInspirationSet()).toBe(true);
   expect([said(), sheet.inspirationList.length]).toEqual(['已加入到靈感集 陽台', 2]);
 });
+
+test('boards that could not be had are asked for again', async () => {
+  const sheet = new InspirationSelectController([], [{ source_id: '3', source_type: 'work' }]);
+  await ground.order({ path: 'v1/new_albums', status: 422, body: {} });
+  await sheet.load();
+  expect([said(), sheet.hasFailed]).toEqual(['加載失敗', true]);
+  await sheet.load();
+  expect([sheet.hasFailed, sheet.inspirationList.some(({ isCollect }) => isCollect)]).toEqual([false, true]);
+});

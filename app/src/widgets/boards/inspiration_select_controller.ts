@@ -1,13 +1,17 @@
+import { toList } from '@atrio/network';
 import { ToastManager } from '@atrio/toolkit';
 import { observable, observableRef } from 'mobx';
 import type { InspirationSource } from '../../models/inspiration_item';
-import type { InspirationSetItem } from '../../models/inspiration_set_item';
+import { InspirationSetItem } from '../../models/inspiration_set_item';
+import { formClient, tellFailure } from '../../network';
 import { addToBoard } from './add_to_board';
 import { makeBoard } from './make_board';
 
 /** Picks one of the user's boards, or a new one, and puts the items there. */
 export class InspirationSelectController {
   @observableRef accessor inspirationList: readonly InspirationSetItem[];
+  /** The boards couldn't be had, which is not to have none. */
+  @observable accessor hasFailed = false;
   @observableRef accessor selectedItem: InspirationSetItem | undefined;
   /** Of a board to be made; kept until it is there. */
   @observable accessor name = '';
@@ -17,6 +21,20 @@ export class InspirationSelectController {
     private readonly items: readonly InspirationSource[],
   ) {
     this.inspirationList = boards;
+  }
+
+  /** The user's boards, with a mark on those that hold the first item already. */
+  async load(bind?: AbortSignal): Promise<void> {
+    const { source_id, source_type } = this.items[0];
+    const params = { per_page: 1000, source_id, source_type };
+    try {
+      const { data } = await formClient.request('GET', '/v1/new_albums', { params, bind });
+      this.inspirationList = toList(data).map((board) => new InspirationSetItem(board));
+      this.hasFailed = false;
+    } catch (failure) {
+      tellFailure(failure, '加載失敗');
+      this.hasFailed = true;
+    }
   }
 
   select(board: InspirationSetItem): void {

@@ -1,4 +1,4 @@
-import { hideKeyboard, u, useLayer } from '@atrio/toolkit';
+import { hideKeyboard, u, useLayer, useRetry } from '@atrio/toolkit';
 import { DesignImageNetwork, WrapperImage, WrapperTextField } from '@atrio/widgets';
 import { IconPlus } from '@tabler/icons-react';
 import { observer } from 'mobx-react-lite';
@@ -13,7 +13,7 @@ type InspirationSelectDialogProps = { controller: InspirationSelectController };
 /** The sheet in which a board is picked or made; closes with true when the items are in it. */
 export const InspirationSelectDialog = observer(({ controller }: InspirationSelectDialogProps) => {
   const layer = useLayer();
-  const { inspirationList, selectedItem, name } = controller;
+  const { inspirationList, hasFailed, selectedItem, name } = controller;
   const finish = async () => {
     if (await controller.addToInspirationSet()) layer?.close(true);
   };
@@ -31,11 +31,12 @@ export const InspirationSelectDialog = observer(({ controller }: InspirationSele
     <div className={css.sheet} onClick={tapBeside}>
       <SheetHead title="加入到靈感集" onFinish={finish} />
       <div ref={list} className={css.list}>
+        {hasFailed && <FailedBoards onRetry={() => void controller.load()} />}
         {inspirationList.map((board) => (
           <BoardRow
             key={board.id}
             board={board}
-            isPicked={board === selectedItem}
+            isPicked={board.id === selectedItem?.id}
             onTap={() => controller.select(board)}
           />
         ))}
@@ -58,6 +59,15 @@ export const InspirationSelectDialog = observer(({ controller }: InspirationSele
     </div>
   );
 });
+
+function FailedBoards({ onRetry }: { onRetry: () => void }) {
+  useRetry(onRetry);
+  return (
+    <button type="button" className={`${css.row} ${css.failed} fs14`} onClick={onRetry}>
+      請求錯誤，請重試
+    </button>
+  );
+}
 
 type BoardRowProps = { board: InspirationSetItem; isPicked: boolean; onTap: () => void };
 
