@@ -1,4 +1,4 @@
-import { driveClock } from '@atrio/basics';
+import { clock, driveClock } from '@atrio/basics';
 import { expect, it, vi } from 'vitest';
 import { EditTextModel } from './edit_text_model';
 
@@ -22,5 +22,10 @@ it('sends one code, then counts down for a minute; a failed try may be repeated 
   expect(seen).toEqual(['發送', '59 S', '58 S', '1 S', '0 S', '發送']);
   await input.sendCode(send);
   expect(send).toHaveBeenCalledTimes(3);
+
+  const away = vi.spyOn(clock, 'now').mockImplementation(() => time.now() + 30_000);
+  await time.advance(1000);
+  expect(input.buttonText).toBe('29 S');
+  away.mockRestore();
   time.release();
 });

@@ -35,8 +35,11 @@ export class EditTextModel {
   }
 
   private startCountDown() {
+    const sentAt = clock.now();
     this.stopCountDown = clock.every(1000, () => {
-      if (this.seconds > 0) this.seconds -= 1;
+      // Not by one each time: timers rest while somebody reads the code in another app.
+      const seconds = pause - Math.round((clock.now() - sentAt) / 1000);
+      if (seconds >= 0) this.seconds = seconds;
       else this.endCountDown();
     });
   }
