@@ -58,16 +58,16 @@ it('keeps what a home owner changes, over a restart', async () => {
   await button('完成').tap();
   await button('地區 台南市').waitFor();
 
-  const choosePicture = async (buffer: Buffer) => {
+  const choosePicture = async (source: string, buffer: Buffer) => {
     await button('頭像').tap();
     const chooser = page.waitForEvent('filechooser');
-    await button('相冊').tap();
+    await button(source).tap();
     await (await chooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer });
   };
-  await choosePicture(Buffer.from('no picture'));
+  await choosePicture('相冊', Buffer.from('no picture'));
   await toast('圖片無法讀取');
   const size = { width: 300, height: 200, channels: 3, background: '#25c489' } as const;
-  await choosePicture(await sharp({ create: size }).png().toBuffer());
+  await choosePicture('相機', await sharp({ create: size }).png().toBuffer());
   await title('編輯').waitFor();
   await button('完成').tap();
   await expect.poll(() => page.locator('main img[src*="/uploads/"]').count()).toBeGreaterThan(0);

@@ -3,7 +3,8 @@ import { ToastManager } from '@atrio/toolkit';
 
 /** Photos that the user picks, or takes with the camera; none where the phone doesn't allow it, which is told. */
 export async function pickPhotos({ limit = 1, camera = false }): Promise<File[]> {
-  if (!(await permissions.request(camera ? 'camera' : 'photos'))) {
+  // Also for the camera: its own app takes the picture, and only a page that looks through it itself has to ask.
+  if (!(await permissions.request('photos'))) {
     ToastManager.show('請檢查相關權限');
     return [];
   }
