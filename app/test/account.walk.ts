@@ -155,7 +155,7 @@ it('tells members what others and the platform have to say, and counts it until 
   await signIn(page);
   await page.getByText('回覆了你的評論').first().waitFor();
   const tabs: [string | RegExp, string][] = [
-    ['推播 3', '小宅不小：八個不到二十坪的家'],
+    ['推播 3', '小宅不小：不到二十坪的好日子'],
     ['通知 3', '設計公司找不到你'],
     ['私訊', '已回復(3)'],
     [/^訊息 \d$/, '木晨小宅研究室'], // companies may have written meanwhile

@@ -20,7 +20,7 @@ import type {
 } from './world_types';
 
 const themeWords: [title: string, intro: string, label: string][] = [
-  ['不到二十坪的好日子', '小房子逼我們想清楚什麼最重要。八個家，八種取捨，每一個都住得很大。', '小坪數'],
+  ['不到二十坪的好日子', '小房子逼我們想清楚什麼最重要。每個家有自己的取捨，也都住得很大。', '小坪數'],
   ['老房子，新生活', '磨石子、鐵窗花與檜木門片。留下來的不是舊，是時間。', '老屋翻新'],
   ['給貓一片天空', '跳台不是家具，是城市。看看這些屋主怎麼和毛孩子平分一個家。', '寵物宅'],
   ['會煮飯的家最香', '從一字型到大中島，廚房的溫度就是家的溫度。', '廚房'],
@@ -30,7 +30,7 @@ const themeWords: [title: string, intro: string, label: string][] = [
   ['爸媽搬來一起住', '三代同堂不是擠在一起，而是各自舒服地靠近。', '全齡宅'],
   ['一百萬以內的漂亮', '預算有限，想像力沒有。編輯精選真實報價案例。', '預算'],
   ['浴室是最小的旅館', '泡一個澡，就像出門旅行。從一坪到三坪，都有辦法。', '衛浴'],
-  ['木頭的溫柔', '橡木的直、胡桃的沉、檜木的香。十個有木頭味的家。', '材質'],
+  ['木頭的溫柔', '橡木的直、胡桃的沉、檜木的香。這些家都有木頭味。', '材質'],
   ['留一面牆給書', '書架可以是隔間、是樓梯，也可以是一整個家的風景。', '收納'],
   ['夏天不想開冷氣', '通風、遮陽、植物。在亞熱帶，涼快是可以設計的。', '採光'],
   ['陽台的另一種可能', '種菜、喝咖啡、看雨。兩坪的戶外，一整天的自由。', '陽台'],
@@ -136,7 +136,7 @@ export function makeLabels(): Label[] {
 
 export function makePushes(articles: Article[], works: Work[], videos: Video[], now: number): Push[] {
   const rows: [string, string, string, string, Link][] = [
-    ['專題', '#C98B5E', '小宅不小：八個不到二十坪的家', works[4].cover.url, to.theme(1)],
+    ['專題', '#C98B5E', '小宅不小：不到二十坪的好日子', works[4].cover.url, to.theme(1)],
     ['開箱', '#7E9B86', articles[0].title, articles[0].cover.url, to.article(articles[0].id)],
     ['影音', '#6C86A3', videos[0].title, videos[0].cover.url, to.video(videos[0])],
     ['攻略', '#B79A52', articles[3].title, articles[3].cover.url, to.article(articles[3].id)],
