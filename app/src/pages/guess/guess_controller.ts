@@ -19,6 +19,7 @@ const resourceWords: Record<number, string> = {
 export class GuessController extends BaseController {
   readonly list = new RefreshNotifier({
     path: '/v1/aggregations_recommend',
+    params: { page: 1 },
     item: GuessWorksItem,
     isWhole: true,
   });

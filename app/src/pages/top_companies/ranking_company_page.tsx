@@ -1,5 +1,5 @@
 import { BasePage, u } from '@atrio/toolkit';
-import { ButtonsTabBar, RoundTabIndicator, WrapperImage, WrapperTabBar } from '@atrio/widgets';
+import { ButtonsTabBar, FittingText, RoundTabIndicator, WrapperImage, WrapperTabBar } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { ItemCompany } from '../../widgets/cards/item_company';
 import { CompanyListView } from '../../widgets/company';
@@ -65,14 +65,16 @@ const Header = observer(({ page: { ranking, rankingType, updateTime } }: PagePro
     </button>
     <p className={css.update}>{updateTime}更新</p>
     <div className={css.description}>
-      {rankingType === 0
-        ? '綜合近期設計公司活躍及人氣計算人氣指數，每日更新'
-        : ['綜合嚴選', '定期更新', '真實數據'].map((virtue) => (
-            <span key={virtue}>
-              <WrapperImage name="ranking/ranking_correct" size={u(32)} />
-              {virtue}
-            </span>
-          ))}
+      {rankingType === 0 ? (
+        <FittingText text="綜合近期設計公司活躍及人氣計算人氣指數，每日更新" />
+      ) : (
+        ['綜合嚴選', '定期更新', '真實數據'].map((virtue) => (
+          <span key={virtue} className={css.virtue}>
+            <WrapperImage name="ranking/ranking_correct" size={u(32)} />
+            {virtue}
+          </span>
+        ))
+      )}
     </div>
   </div>
 ));
