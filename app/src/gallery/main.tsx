@@ -10,6 +10,9 @@ import css from './gallery.module.css';
 
 configure({ enforceActions: 'never' });
 
+/** Read before the app's history begins, which clears the address. */
+const chosen = decodeURIComponent(location.hash.slice(1));
+
 type GalleryFile = { gallery: Gallery };
 const files = import.meta.glob<GalleryFile>([
   '../**/*.gallery.tsx',
@@ -27,33 +30,30 @@ async function read([path, load]: [string, () => Promise<GalleryFile>]): Promise
   }
 }
 
-const GalleryPage = () => {
-  const chosen = decodeURIComponent(location.hash.slice(1));
-  return (
-    <div className={css.page}>
-      {galleries
-        .filter(({ title }) => !chosen || title === chosen)
-        .map(({ title, demos }) => (
-          <section key={title}>
-            <h2 className={css.title}>{title}</h2>
-            {Object.entries(demos).map(([name, entry]) => {
-              const { demo: Demo, height } = 'demo' in entry ? entry : { demo: entry, height: undefined };
-              return (
-                <figure key={name} className={css.demo}>
-                  <figcaption>{name}</figcaption>
-                  <div style={{ height, position: 'relative' }}>
-                    <LayerBoundary broken={(retry) => <PageStateRequestError retry={retry} />}>
-                      <Demo />
-                    </LayerBoundary>
-                  </div>
-                </figure>
-              );
-            })}
-          </section>
-        ))}
-    </div>
-  );
-};
+const GalleryPage = () => (
+  <div className={css.page}>
+    {galleries
+      .filter(({ title }) => !chosen || title === chosen)
+      .map(({ title, demos }) => (
+        <section key={title}>
+          <h2 className={css.title}>{title}</h2>
+          {Object.entries(demos).map(([name, entry]) => {
+            const { demo: Demo, height } = 'demo' in entry ? entry : { demo: entry, height: undefined };
+            return (
+              <figure key={name} className={css.demo}>
+                <figcaption>{name}</figcaption>
+                <div style={{ height, position: 'relative' }}>
+                  <LayerBoundary broken={(retry) => <PageStateRequestError retry={retry} />}>
+                    <Demo />
+                  </LayerBoundary>
+                </div>
+              </figure>
+            );
+          })}
+        </section>
+      ))}
+  </div>
+);
 
 void listenToBackKey();
 layers.show(() => <GalleryPage />, { name: 'GalleryPage' });

@@ -79,8 +79,9 @@ export const ItemAdBanner = observer(
                 config.itemCount > 1 && (
                   <RRectSwiperPaginationBuilder
                     {...config}
-                    size={[r(12), r(6)]}
-                    activeSize={[r(24), r(6)]}
+                    className={css.dots}
+                    size={[r(8), r(8)]}
+                    activeSize={[r(28), r(8)]}
                     space={r(4)}
                   />
                 )
