@@ -36,6 +36,14 @@ it('the button and the menu stay where a tester has put them, and the back key c
   expect(await placeOf(page)).toEqual([280, 717]);
   await drawFinger(page, [307, 744], [90, 400]);
   await expect.poll(() => placeOf(page)).toEqual([10, 373]);
+  // A mouse leaves the button with its first step, and clicks when it is let go.
+  await page.mouse.move(30, 400);
+  await page.mouse.down();
+  await page.mouse.move(30, 600);
+  await page.mouse.move(30, 400);
+  await page.mouse.move(30, 500);
+  await page.mouse.up();
+  await expect.poll(() => placeOf(page)).toEqual([10, 473]);
 
   await kit(page).tap();
   expect(await menu()).toBe('网络请求 控制台 CPU信息 设备信息 颜色提取 文件传输 设置 H5任意门');
@@ -48,7 +56,7 @@ it('the button and the menu stay where a tester has put them, and the back key c
 
   await page.reload();
   await kit(page).waitFor();
-  expect(await placeOf(page)).toEqual([10, 373]);
+  expect(await placeOf(page)).toEqual([10, 473]);
   await page.getByRole('navigation').getByText('找設計師').tap();
   await kit(page).tap();
   expect(await menu()).toBe(order);

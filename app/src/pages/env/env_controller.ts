@@ -31,13 +31,15 @@ export class EnvController extends BaseController {
   @observable accessor customUser = EnvConfig.customUserIsOpen;
   private cookie = EnvConfig.cookie;
 
-  readonly copyable = [
-    ['IMEI', userInfoManager.imei],
-    ['Firebase Token', userInfoManager.pushToken],
-    // No service gives the app these two.
-    ['JPush Token', ''],
-    ['Apple Access Token', ''],
-  ];
+  get copyable() {
+    return [
+      ['IMEI', userInfoManager.imei],
+      ['Firebase Token', userInfoManager.pushToken],
+      // No service gives the app these two.
+      ['JPush Token', ''],
+      ['Apple Access Token', ''],
+    ];
+  }
 
   get environment() {
     return environments.find(({ env }) => env === this.env) ?? environments[0];

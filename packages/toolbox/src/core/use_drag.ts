@@ -1,4 +1,4 @@
-import { type PointerEvent, useRef } from 'react';
+import { type MouseEvent, type PointerEvent, useRef } from 'react';
 
 type Drag = {
   /** The finger's way since the last call, in pixels; told once it has left the place it came down on. */
@@ -12,28 +12,34 @@ const tolerance = 6;
 /** Handlers for an element that follows the finger. Its style wants `touch-action: none`. */
 export function useDrag({ onMove, onEnd }: Drag) {
   const last = useRef<{ x: number; y: number; isDrag: boolean }>(undefined);
+  const hasDragged = useRef(false);
 
   const end = () => {
-    const hasMoved = last.current?.isDrag;
+    hasDragged.current = Boolean(last.current?.isDrag);
     last.current = undefined;
-    if (hasMoved) onEnd();
+    if (hasDragged.current) onEnd();
   };
 
   return {
-    onPointerDown({ isPrimary, clientX: x, clientY: y }: PointerEvent) {
-      if (isPrimary) last.current = { x, y, isDrag: false };
+    onPointerDown({ isPrimary, clientX: x, clientY: y, target, pointerId }: PointerEvent) {
+      if (!isPrimary) return;
+      last.current = { x, y, isDrag: false };
+      // A mouse may leave it with its first step; fingers hold what they come down on anyway.
+      (target as Element).setPointerCapture(pointerId);
     },
-    onPointerMove({ isPrimary, clientX: x, clientY: y, currentTarget, pointerId }: PointerEvent) {
+    onPointerMove({ isPrimary, clientX: x, clientY: y }: PointerEvent) {
       const from = last.current;
       if (!from || !isPrimary) return;
       const way = { x: x - from.x, y: y - from.y };
       if (!from.isDrag && Math.hypot(way.x, way.y) < tolerance) return;
-      // Only now: a tap is for the button it began on.
-      if (!from.isDrag) currentTarget.setPointerCapture(pointerId);
       last.current = { x, y, isDrag: true };
       onMove(way);
     },
     onPointerUp: end,
     onPointerCancel: end,
+    /** A mouse that is let go clicks, too. A click without a pointer is the keyboard's. */
+    onClickCapture(event: MouseEvent) {
+      if (hasDragged.current && event.detail) event.stopPropagation();
+    },
   };
 }

@@ -13,7 +13,7 @@ export const HtmlPanel = observer(() => {
 
   const onSearchTap = () => frame.load(address);
   const onKeyDown = (event: KeyboardEvent) => {
-    if (event.key !== 'Enter') return;
+    if (event.key !== 'Enter' || event.nativeEvent.isComposing) return;
     event.preventDefault();
     onSearchTap();
   };
