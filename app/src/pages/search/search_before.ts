@@ -18,6 +18,11 @@ export class SearchBefore {
 
   constructor(private readonly search: Search) {}
 
+  load(): void {
+    void this.offers.refresh();
+    void this.banners.load(); // at once, so that it doesn't push down what one reads
+  }
+
   onKeywordRecentTap = (keyword: string): void => {
     FirebaseEventV3.send('搜索_搜尋頁最近搜尋點擊', { remark: keyword });
     this.search(keyword, { sourceType: 'history' });

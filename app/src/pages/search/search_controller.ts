@@ -46,7 +46,7 @@ export class SearchController extends BaseController {
     if (from) FirebaseEventV2.searchFrom(from);
     const keyword = this.getArgument('searchKeyword');
     if (keyword) this.setSearchValue(keyword);
-    else void this.before.offers.refresh();
+    else this.before.load();
   }
 
   onSearchBoxChanged = (text: string): void => {

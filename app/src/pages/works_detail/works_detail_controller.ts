@@ -80,6 +80,7 @@ export class WorksDetailController extends BaseController {
 
   override onInit(): void {
     recordScreenshots(this.scope, { type: 'works', sourceId: this.worksId });
+    void this.banners.load(); // with the work, so that it doesn't push down what one reads
   }
 
   override onReady(): void {
