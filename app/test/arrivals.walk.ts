@@ -101,7 +101,7 @@ it('shows a push message and opens its page at a tap, also when it was closed', 
   await isOpened('PanoramicListPage');
   await expect
     .poll(() => told('api/pushes/open'))
-    .toContainEqual(expect.objectContaining({ push_id: 'p-7', type: 'single' }));
+    .toContainEqual({ push_id: 'p-7', type: 'single', reg_id: expect.stringMatching(/./) });
 });
 
 it('tells the platform on the way to the background how long a page was read', async () => {

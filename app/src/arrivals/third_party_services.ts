@@ -1,4 +1,5 @@
 import { readJson } from '@atrio/basics';
+import { SpManager } from '@atrio/cache';
 import { logV } from '@atrio/log_wrapper';
 import { strict } from '@atrio/network';
 import { badge, type PushMessage } from '@atrio/plugins';
@@ -8,7 +9,6 @@ import { optionV2 } from '../network';
 import { report } from '../statistics/report';
 import { statisticsManager } from '../statistics/statistics_manager';
 import { statisticsVisit } from '../statistics/statistics_visit';
-import { userInfoManager } from '../user';
 
 export const ThirdPartyServices = {
   /** Opens the page of a message whose notification was tapped. */
@@ -21,8 +21,9 @@ export const ThirdPartyServices = {
     ThirdPartyServices.pushStatistics(jump.push_id, jump.push_type || 'group');
   },
 
+  /** A message that starts the app comes before this run's token: it was sent to the last one's. */
   pushStatistics(push_id: string, type: string): void {
-    void report('api/pushes/open', { push_id, type, reg_id: userInfoManager.pushToken }, optionV2);
+    void report('api/pushes/open', { push_id, type, reg_id: SpManager.getString('REGID') }, optionV2);
   },
 };
 

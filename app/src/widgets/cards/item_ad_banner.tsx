@@ -1,5 +1,11 @@
 import { r, u } from '@atrio/toolkit';
-import { ItemAppear, RRectSwiperPaginationBuilder, Swiper, WrapperImage } from '@atrio/widgets';
+import {
+  ItemAppear,
+  RRectSwiperPaginationBuilder,
+  Swiper,
+  WrapperCachedNetworkImage,
+  WrapperImage,
+} from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { appJump } from '../../actions/app_jump_manager';
@@ -57,7 +63,14 @@ export const ItemAdBanner = observer(
             aria-label={item.title || '廣告'}
             onClick={() => onBannerTap(item, index)}
           >
-            <img src={fitting || item.coverImg} alt="" draggable={false} />
+            {/* Nothing shows while it comes, and what stands for all pictures when it can't. */}
+            <WrapperCachedNetworkImage
+              url={fitting || item.coverImg}
+              background="none"
+              errorWidget={<WrapperCachedNetworkImage url="" />}
+              isEager
+              className={css.picture}
+            />
           </button>
         </ItemAppear>
       );
