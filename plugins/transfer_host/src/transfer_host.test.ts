@@ -157,6 +157,25 @@ describe('messages', () => {
     expect(await room.join(link)).toBe(true);
     await vi.waitFor(() => expect(other.peers).toMatchObject([{ id: 'a', address: `http://${home}` }]));
   });
+
+  it('a browser can join a room of another make, which tells nothing of itself', async () => {
+    vi.stubGlobal('navigator', { sendBeacon: () => true });
+    const room = createServer(({ url, method, socket }, response) => {
+      if (!url?.startsWith('/message'))
+        socket.destroy(); // what a browser sees of an answer it may not read
+      else response.end(method === 'POST' ? 'success' : '{"msgType":2,"deviceId":"r","content":"hello"}');
+    });
+    await once(room.listen(0, home), 'listening');
+    endings.push(
+      () => room.closeAllConnections(),
+      () => room.close(),
+    );
+    const heard: ShownMessage[] = [];
+    const browser = new VisitedRoom({ id: 'x', name: 'x' }, (message) => heard.push(message));
+    endings.push(() => browser.close());
+    expect(await browser.join(`http://${home}:${(room.address() as AddressInfo).port}`)).toBe(true);
+    await vi.waitFor(() => expect(textsOf(heard)).toContain('hello'));
+  });
 });
 
 describe('an offered file', () => {

@@ -167,13 +167,13 @@ export class VisitedRoom implements TransferRoom {
   }
 }
 
-/** Nothing when nobody answers; no facts from a room of another make. */
+/** Nothing when nobody answers in time. Rooms of other makes have no facts, and browsers hide that they say so. */
 async function askForFacts(link: string): Promise<RoomFacts | undefined> {
   try {
     const reply = await fetch(`${link}/room`, { signal: AbortSignal.timeout(3000) });
     return new RoomFacts(reply.ok ? await reply.json().catch(() => ({})) : {});
-  } catch {
-    return;
+  } catch (error) {
+    return (error as Error).name === 'TimeoutError' ? undefined : new RoomFacts({});
   }
 }
 
