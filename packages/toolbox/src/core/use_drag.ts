@@ -1,4 +1,5 @@
-import { type MouseEvent, type PointerEvent, useRef } from 'react';
+import { swallowTap } from '@atrio/widgets';
+import { type PointerEvent, useRef } from 'react';
 
 type Drag = {
   /** The finger's way since the last call, in pixels; told once it has left the place it came down on. */
@@ -12,12 +13,13 @@ const tolerance = 6;
 /** Handlers for an element that follows the finger. Its style wants `touch-action: none`. */
 export function useDrag({ onMove, onEnd }: Drag) {
   const last = useRef<{ x: number; y: number; isDrag: boolean }>(undefined);
-  const hasDragged = useRef(false);
 
-  const end = () => {
-    hasDragged.current = Boolean(last.current?.isDrag);
+  const end = ({ pointerType }: PointerEvent) => {
+    const hasMoved = last.current?.isDrag;
     last.current = undefined;
-    if (hasDragged.current) onEnd();
+    if (!hasMoved) return;
+    if (pointerType === 'mouse') swallowTap(); // it clicks when it is let go
+    onEnd();
   };
 
   return {
@@ -37,9 +39,5 @@ export function useDrag({ onMove, onEnd }: Drag) {
     },
     onPointerUp: end,
     onPointerCancel: end,
-    /** A mouse that is let go clicks, too. A click without a pointer is the keyboard's. */
-    onClickCapture(event: MouseEvent) {
-      if (hasDragged.current && event.detail) event.stopPropagation();
-    },
   };
 }

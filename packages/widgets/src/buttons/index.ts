@@ -6,5 +6,5 @@ export { IndicatorWidget } from './indicator_widget';
 export { LumoButton } from './lumo_button';
 export { Switch } from './switch';
 export { TrapezoidBorder } from './trapezoid_border';
-export { useLongPress } from './use_long_press';
+export { swallowTap, useLongPress } from './use_long_press';
 export { WrapperTextButton } from './wrapper_text_button';
