@@ -7,6 +7,7 @@ import { formClient } from '../network';
 import { toggleLike } from './like';
 import { isOnHost, openLink } from './open_link';
 import { reportManager } from './report_manager';
+import { ShareManager } from './share_ext';
 import { UploadImgManager } from './upload_img_manager';
 
 const toast = vi.spyOn(ToastManager, 'show').mockImplementation(() => {});
@@ -70,6 +71,14 @@ test.each([
   ['https://home.tw@evil.tw/', false],
   ['home.tw', false],
 ])('isOnHost(%j)', (address, isOwn) => expect(isOnHost(address, 'home.tw')).toBe(isOwn));
+
+test('a share for which the browser opens no window is told', () => {
+  ShareManager.shareToLine({ link: 'https://home.tw/1' });
+  expect(toast).not.toHaveBeenCalled();
+  open.mockReturnValueOnce(false);
+  ShareManager.shareToFacebook({ link: 'https://home.tw/1' });
+  expect(toast).toHaveBeenCalledWith('鏈接跳轉失敗');
+});
 
 test('every upload ends, and a failed one says why', async () => {
   const picture = new File(['x'], 'wall.jpg', { type: 'image/jpeg' });

@@ -18,13 +18,12 @@ export interface OstraShareModel {
 
 export const ShareManager = {
   shareToFacebook(model: OstraShareModel): void {
-    const text = model.facebookText ?? model.link ?? '';
-    share({ platform: 'Facebook', text, image: model.imageUrl ?? '' });
+    handOver('Facebook', model, model.facebookText);
     record(model, 'facebook');
   },
 
   shareToLine(model: OstraShareModel): void {
-    share({ platform: 'Line', text: model.lineText ?? model.link ?? '', image: model.imageUrl ?? '' });
+    handOver('Line', model, model.lineText);
     record(model, 'line');
   },
 
@@ -33,6 +32,11 @@ export const ShareManager = {
     ToastManager.show(isCopied ? '複製成功，可以發給朋友們了' : '複製失敗');
   },
 };
+
+/** A browser may refuse a new window, above all when a poster had to be drawn since the tap. */
+function handOver(platform: 'Facebook' | 'Line', { link = '', imageUrl = '' }: OstraShareModel, text = link) {
+  if (!share({ platform, text, image: imageUrl }).state) ToastManager.show('鏈接跳轉失敗');
+}
 
 function record({ type, sourceId = '', strategyName }: OstraShareModel, shareType: ShareType): void {
   if (type) shellServices.recordShare({ type, sourceId, strategyName }, shareType);
