@@ -41,3 +41,12 @@ it('has nothing to show without pictures', () => {
   const page = ground.open('PictureDetailPage', {}, () => new PictureDetailController());
   expect(page.card).toBeUndefined();
 });
+
+it('learns what somebody who signs in has made of the work in view', async () => {
+  const args = { imageListData: firstPage, imagePageViewIndex: 3 };
+  const { work } = ground.open('PictureDetailPage', args, () => new PictureDetailController()).card!.picture;
+  const reply = { data: { id: work.id, is_favor: true } };
+  await ground.order({ path: `hyperf/works/${work.id}`, body: reply });
+  await ground.signIn('homeOwner');
+  await vi.waitFor(() => expect(work.isFavor).toBe(true));
+});

@@ -8,10 +8,12 @@ import { savePicture } from '../../actions/save_picture';
 import type { OstraShareModel } from '../../actions/share_ext';
 import { WebViewEntrance } from '../../actions/web_view_entrance';
 import { ImageDetailModel } from '../../models/image_detail_model';
+import { loadWork } from '../../models/load_work';
 import { EnvConfig } from '../../settings/env_config';
 import { eventSource } from '../../statistics/event_source';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { statisticsVisit } from '../../statistics/statistics_visit';
+import { onSignIn } from '../../user';
 import { collect } from '../../widgets/boards';
 import { PictureCard } from './picture_card';
 
@@ -67,7 +69,13 @@ export class PictureDetailController extends BaseController {
     if (!this.card) return;
     this.countLook();
     this.loadMore();
+    this.scope.own(onSignIn(this.loadMarks));
   }
+
+  /** The work in view may be liked or kept by who has signed in; all that show it learn of that. */
+  private readonly loadMarks = async (): Promise<void> => {
+    await loadWork(`${this.picture.work.id}`, this.scope.signal);
+  };
 
   /** Works and pictures count once for as long as the page is open. */
   private countLook(): void {

@@ -68,3 +68,14 @@ it('offers to try again when the work cannot be had', async () => {
   browser.onRetry();
   await vi.waitFor(() => expect(browser.status).toBe('content'));
 });
+
+it('learns what somebody who signs in has made of the work in view', async () => {
+  const browser = open(12);
+  await vi.waitFor(() => expect(browser.works).toHaveLength(20));
+  browser.onPageChanged(14);
+  const { work } = current(browser);
+  const reply = { data: { id: work.id, is_favor: true } };
+  await ground.order({ path: `hyperf/works/${work.id}`, body: reply });
+  await ground.signIn('homeOwner');
+  await vi.waitFor(() => expect(work.isFavor).toBe(true));
+});

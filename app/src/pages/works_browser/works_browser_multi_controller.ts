@@ -18,8 +18,9 @@ const pullThatAsks = 25;
 
 /** Leads from work to work through the list that one of them was opened from. */
 export class WorksBrowserMultiController extends BaseController {
+  /** The tapped work; after a sign-in the one in view, which may be liked or kept by the user. */
   override readonly waitsFor = new RecordLoader(
-    (bind) => loadWork(this.worksId, bind),
+    (bind) => loadWork(`${this.current?.work.id ?? this.worksId}`, bind),
     (work) => this.show(work),
   );
   @observableRef accessor works: readonly WorksPictures[] = [];
