@@ -20,10 +20,13 @@ export async function whenScreenIsFree<Result>(show: () => Result): Promise<Awai
 }
 
 /** The same for what belongs to one page: it shows over no other, nor after that page has been closed. */
-export async function whenPageIsFree({ layer, signal }: PageScope, show: () => unknown): Promise<void> {
+export async function whenPageIsFree<Result>(
+  { layer, signal }: PageScope,
+  show: () => Result,
+): Promise<Awaited<Result> | undefined> {
   const isInFront = () => signal.aborted || layers.top === layer;
   while (!(await whenScreenIsFree(isInFront))) await when(isInFront);
-  if (!signal.aborted) await show();
+  return signal.aborted ? undefined : await show();
 }
 
 /**

@@ -1,7 +1,7 @@
 import { SpManager } from '@atrio/cache';
 import { RequestFailure } from '@atrio/network';
 import { geolocation } from '@atrio/plugins';
-import { layers } from '@atrio/toolkit';
+import { layers, PageScope } from '@atrio/toolkit';
 import { configure } from 'mobx';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { geocoderSettings } from '../../actions/location_manager';
@@ -98,19 +98,26 @@ it('fails without tabs, and asks for them again', async () => {
   expect(feed.list.status).toBe('content');
 });
 
-it('offers the region where one is, the first that the address names', async () => {
+it('offers the region where one is, the first that the address names, once home is in front', async () => {
   const region = [
     { id: 2, value: '新北市' },
     { id: 1, value: '台北市' },
   ];
   replies['api/configs'] = { region };
   Object.assign(geocoderSettings, { host: 'https://geocoder.test/', key: 'key' });
-  vi.spyOn(geolocation, 'find').mockResolvedValue({ longitude: 122, latitude: 21, isPrecise: true });
+  const find = vi
+    .spyOn(geolocation, 'find')
+    .mockResolvedValue({ longitude: 122, latitude: 21, isPrecise: true });
   const address = { status: 'OK', results: [{ formatted_address: '台北市旁的新北市' }] };
   vi.spyOn(globalThis, 'fetch').mockResolvedValue(Response.json(address));
   const didChangeRegion = vi.fn();
 
-  const locating = locateUserLocation(didChangeRegion);
+  const home = layers.show(() => null, { name: 'TabPage' });
+  const linked = layers.show(() => null, { name: 'ArticleDetailPage' });
+  const locating = locateUserLocation(new PageScope({}, home), didChangeRegion);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(find).not.toHaveBeenCalled();
+  linked.close();
   await vi.waitFor(() => expect(layers.top?.kind).toBe('dialog'));
   layers.top?.close('accept');
   await locating;

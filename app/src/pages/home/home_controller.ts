@@ -1,6 +1,6 @@
-import { BaseController, isAtRest, layers } from '@atrio/toolkit';
+import { BaseController, isAtRest } from '@atrio/toolkit';
 import { SwiperController } from '@atrio/widgets';
-import { observable, when } from 'mobx';
+import { observable } from 'mobx';
 import { userUnreadManager } from '../../account/user_unread';
 import { answerSurvey } from '../../actions/answer_survey';
 import { appJump, jumpCompanyDetailPage } from '../../actions/app_jump_manager';
@@ -70,10 +70,7 @@ export class HomeController extends BaseController {
     void this.loadUnreadMessageCount();
     const { loadExtraData, locateUserLocation } = await import('./home_extras');
     loadExtraData(this.scope.signal);
-    // Its questions would make no sense over the page that a link has opened.
-    const { layer } = this.scope;
-    await when(() => !layer || !layers.isCovered(layer));
-    void locateUserLocation(() => this.startFeed());
+    void locateUserLocation(this.scope, () => this.startFeed());
   }
 
   // The app bar

@@ -1,6 +1,6 @@
 import { logD } from '@atrio/log_wrapper';
 import { reverseGeocode } from '@atrio/plugins';
-import { u } from '@atrio/toolkit';
+import { type PageScope, u } from '@atrio/toolkit';
 import { ask } from '@atrio/widgets';
 import { geocoderSettings, locationManager } from '../../actions/location_manager';
 import { ItemRegionModel } from '../../models/item_region_model';
@@ -8,15 +8,18 @@ import { userPosition } from '../../models/user_position';
 import { regionControl } from '../../platform_settings/region_control';
 import { type OptionData, serverConfigManager } from '../../platform_settings/server_config';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
-import { whenScreenIsFree } from '../../ui/free_screen';
+import { whenPageIsFree } from '../../ui/free_screen';
 import { changeDefaultRegion } from '../../widgets/dialogs';
 
-/** Finds out once in which region the user is, and offers to change to it. */
-export async function locateUserLocation(didChangeRegion: () => void): Promise<void> {
-  const located = await whenScreenIsFree(findRegion);
+/**
+ * Finds out once in which region the user is, and offers to change to it. Its questions would make no sense over
+ * another page, such as the one that a link has opened.
+ */
+export async function locateUserLocation(home: PageScope, didChangeRegion: () => void): Promise<void> {
+  const located = await whenPageIsFree(home, findRegion);
   if (!located || located.value === regionControl.defaultRegion?.name) return;
 
-  const isAccepted = await whenScreenIsFree(() =>
+  const isAccepted = await whenPageIsFree(home, () =>
     ask({
       title: `檢測到您位置在${located.value}`,
       content: '我們將基於定位為提供同城資訊',
