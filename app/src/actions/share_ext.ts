@@ -17,14 +17,15 @@ export interface OstraShareModel {
 }
 
 export const ShareManager = {
-  shareToFacebook(model: OstraShareModel): void {
-    handOver('Facebook', model, model.facebookText);
+  /** Answers whether Facebook was opened. */
+  shareToFacebook(model: OstraShareModel): boolean {
     record(model, 'facebook');
+    return handOver('Facebook', model, model.facebookText);
   },
 
   shareToLine(model: OstraShareModel): void {
-    handOver('Line', model, model.lineText);
     record(model, 'line');
+    handOver('Line', model, model.lineText);
   },
 
   async copyToClipBoard({ copyText, link = '' }: OstraShareModel): Promise<void> {
@@ -35,7 +36,9 @@ export const ShareManager = {
 
 /** A browser may refuse a new window, above all when a poster had to be drawn since the tap. */
 function handOver(platform: 'Facebook' | 'Line', { link = '', imageUrl = '' }: OstraShareModel, text = link) {
-  if (!share({ platform, text, image: imageUrl }).state) ToastManager.show('鏈接跳轉失敗');
+  const isOpened = share({ platform, text, image: imageUrl }).state === 1;
+  if (!isOpened) ToastManager.show('鏈接跳轉失敗');
+  return isOpened;
 }
 
 function record({ type, sourceId = '', strategyName }: OstraShareModel, shareType: ShareType): void {

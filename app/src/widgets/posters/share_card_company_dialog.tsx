@@ -32,8 +32,8 @@ export function ShareCardCompanyDialog({ onFacebook, onDownload, ...card }: Comp
     const imageUrl = await preparePoster(poster.current!);
     if (!imageUrl) return;
     const { companyId, shareUrl: link } = card;
-    ShareManager.shareToFacebook({ type: 'company', link, imageUrl, sourceId: String(companyId) });
-    layer?.close();
+    const model = { type: 'company', link, imageUrl, sourceId: String(companyId) } as const;
+    if (ShareManager.shareToFacebook(model)) layer?.close(); // else it can still be saved
   };
   const save = async () => {
     onDownload?.();
