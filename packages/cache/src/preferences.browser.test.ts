@@ -39,3 +39,12 @@ it('treats a secret that cannot be opened as absent', async () => {
   localStorage.setItem('CapacitorStorage.accessToken202309', 'sealed:bm90IHNlYWxlZCB3aXRoIG91ciBrZXk=');
   expect((await restart()).getString('accessToken202309')).toBe('');
 });
+
+it('knows what another tab has stored under a name that it follows', async () => {
+  const here = await restart();
+  (await restart()).setString('accessToken202309', 'from there');
+  await vi.waitFor(() => expect(stored()).toBeTruthy());
+  expect(here.getString('accessToken202309')).toBe('');
+  here.follow('accessToken202309');
+  await vi.waitFor(() => expect(here.getString('accessToken202309')).toBe('from there'));
+});

@@ -47,6 +47,8 @@ export class PreferenceManager {
   /** What other tabs of the browser store under this name holds here, too, and `tell` hears of it. */
   follow(name: keyof Preferences, tell = () => {}): void {
     this.followed.set(name, tell);
+    // Whoever begins later may have missed something.
+    if (this.store?.watch) void this.store.load().then((values) => this.hear(name, values.get(name)));
   }
 
   getBool(name: Named<'on'>, defaultValue: true): boolean;
@@ -104,12 +106,14 @@ export class PreferenceManager {
     const inClear = [...this.secrets].filter((name) => values.has(name) && !isSealed(values.get(name)!));
     this.values = await unsealAll(values);
     this.store = store;
-    store.watch?.((name, value) => {
-      // One after the other: what was stored last holds.
-      if (this.followed.has(name)) this.following = this.following.then(() => this.adopt(name, value));
-    });
+    store.watch?.((name, value) => this.followed.has(name) && this.hear(name, value));
     for (const name of inClear) this.write(name, values.get(name)!);
     for (const task of this.waiting.splice(0)) task();
+  }
+
+  /** One after the other: what was stored last holds. */
+  private hear(name: string, stored?: string): void {
+    this.following = this.following.then(() => this.adopt(name, stored));
   }
 
   private async adopt(name: string, stored?: string): Promise<void> {
