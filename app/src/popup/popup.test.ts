@@ -160,6 +160,20 @@ describe('popups on a page', () => {
     },
   );
 
+  it('asks for the upgrade also who came to home by way of a link', async () => {
+    notice = { id: 3, is_remind_upgrade: true };
+    popups = [];
+    openPage('HomePage');
+    const linked = openPage('ThemeListPage');
+    void manager.showAtLocation(100);
+    await time.advance(5000);
+    expect(dialogs()).toEqual([]);
+    linked.close();
+    await time.advance(0);
+    await time.advance(300);
+    expect(dialogs()).toHaveLength(1);
+  });
+
   it('asks for the upgrade first, only at home, and holds on to it', async () => {
     notice = { id: 3, is_remind_upgrade: true };
     popups = [100, 201].map((location) => ({ id: location, location, appear_rule: 4 }));

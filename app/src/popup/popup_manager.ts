@@ -1,6 +1,7 @@
 import { clock } from '@atrio/basics';
 import { isJsonMap } from '@atrio/network';
 import { layers } from '@atrio/toolkit';
+import { when } from 'mobx';
 import type { QuotationSource } from '../actions/shell_services';
 import { jsonClient } from '../network';
 import { currentTab, tabPages } from '../ui/current_tab';
@@ -30,6 +31,7 @@ export class PopupManager {
   ): Promise<void> {
     this.loading ??= Promise.all([this.loadUpgradePopupData(), this.loadPopupData()]);
     await this.loading;
+    if (location === home && !arrival.showAgain && !isHome()) await whenHomeIsFree();
     const page = pageInFront();
     if (!location || currentLocation() !== location || this.busy.has(page)) return;
 
@@ -97,6 +99,17 @@ export const popupManager = new PopupManager();
 /** Shows something if the page it is for is still in front. */
 type Here = <Result>(show: () => Result) => Promise<Awaited<Result> | undefined>;
 
+/**
+ * Who comes back to the tab frame doesn't arrive there anew: home waits for those whom a link has led elsewhere, and
+ * for those who had gone on before its popups came.
+ */
+async function whenHomeIsFree(): Promise<void> {
+  while (!(await whenScreenIsFree(isHome))) {
+    await when(isHome);
+    await clock.wait(pause);
+  }
+}
+
 /** Dialogs aside. */
 const currentPage = () => layers.open.findLast(({ kind }) => kind === 'page');
 
@@ -107,6 +120,8 @@ function currentLocation(): number {
   const isDesignerCentre = userInfoManager.role === 'Designer' && currentTab.index === 3;
   return isDesignerCentre ? 0 : returnLocation(tabPages[currentTab.index]);
 }
+
+const isHome = () => currentLocation() === home;
 
 /** Tells this very page from another work or company at the same location. */
 const pageInFront = () => `${currentPage()?.id} ${currentLocation()}`;
