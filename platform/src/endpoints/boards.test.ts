@@ -23,6 +23,8 @@ test('a topic is kept in boards that its reader may add to, once in each', async
   const { body: boards } = await client.call('v1/new_albums?source_type=topic&source_id=7');
   expect(boards.data[0]).toMatchObject({ id: board.id, is_collect: true, album_items_count: 1 });
   expect((await add(await signedIn('designer'))).status).toBe(404);
+  await client.call(`v1/new_albums/${board.id}`, { method: 'DELETE' });
+  expect(await topic()).toMatchObject({ isCollect: false, collect_count });
 });
 
 test('a board is changed by its owner and those invited, and managed by its owner alone', async () => {

@@ -35,6 +35,7 @@ export const boardEndpoints = [
   remove('v1/new_albums/:albumsId', (call) => {
     const item = findOwnBoard(call, call.id('albumsId'), '只有建立者可以刪除靈感集');
     call.world.boards = call.world.boards.filter((other) => other !== item);
+    for (const entry of item.items) countKept(call, entry, -1);
   }),
 
   get('v1/new_album_detail/:albumsId', (call) => {
@@ -54,6 +55,7 @@ export const boardEndpoints = [
   post('v1/delete_from_new_album', (call) => {
     const item = findBoard(call, call.fields.int('album_id'));
     const ids = call.fields.text('ids').split(',').map(Number);
+    for (const entry of item.items) if (ids.includes(entry.id)) countKept(call, entry, -1);
     item.items = item.items.filter(({ id }) => !ids.includes(id));
   }),
 
@@ -151,12 +153,16 @@ function readSource(call: Call, entry: Fields): Source {
   return source;
 }
 
-function keep({ run, world }: Call, item: Board, { kind, sourceId }: Source): void {
-  if (holds(item, { kind, sourceId })) return;
-  item.items.unshift({ id: newId(run), kind, sourceId, createdAt: run.now() });
+function keep(call: Call, item: Board, source: Source): void {
+  if (holds(item, source)) return;
+  item.items.unshift({ ...source, id: newId(call.run), createdAt: call.run.now() });
+  countKept(call, source, 1);
+}
+
+function countKept({ world }: Call, { kind, sourceId }: Source, change: 1 | -1): void {
   if (kind === 'image') return;
   const resource = findResource(world, kind, sourceId);
-  if (resource.collectCount !== undefined) resource.collectCount++;
+  if (resource.collectCount !== undefined) resource.collectCount += change;
 }
 
 /** Others who see the board learn about the home, not how to reach its owner. */
