@@ -71,20 +71,24 @@ export class TabsController extends BaseController {
   }
 
   onBottomBarItemTap = (index: number) => {
-    const item = this.items[index];
-    if (index !== this.selectedIndex) {
-      FirebaseEvent.logScreenView(item.page);
-      const location = returnLocation(item.page);
+    if (index === this.selectedIndex) return this.onPageSwitch(index);
+    const { page, element } = this.items[index];
+    FirebaseEvent.logScreenView(page);
+    FirebaseEventV2.homeElement(element);
+    this.open(index, () => {
+      const location = returnLocation(page);
       if (location) shellServices.showPopups(location, { isTab: true });
-      FirebaseEventV2.homeElement(item.element);
-    }
-    this.open(index);
+    });
   };
 
   /** Boards are for members. */
-  private readonly open = (index: number) => {
-    if (this.items[index]?.type === 'Collection') loginManager.jumpLogin(() => this.onPageSwitch(index));
-    else this.onPageSwitch(index);
+  private readonly open = (index: number, didOpen?: () => void) => {
+    const open = () => {
+      this.onPageSwitch(index);
+      didOpen?.();
+    };
+    if (this.items[index]?.type === 'Collection') loginManager.jumpLogin(open);
+    else open();
   };
 
   /** Shows a tab; the home tab tapped again goes back to the top of its feed. */
