@@ -56,7 +56,11 @@ const WebViewBar = observer(({ page }: PageProps) => {
     <div ref={bar} className={css.frame} data-clear={!model.isBarSolid || undefined}>
       <WrapperAppBar
         className={css.bar}
-        title={<PageTitle className={css.title}>{model.title}</PageTitle>}
+        title={
+          <PageTitle className={model.outsideHost ? `${css.title} ${css.host}` : css.title}>
+            {model.title}
+          </PageTitle>
+        }
         leading={
           <>
             <button type="button" className={css.button} aria-label="返回" onClick={page.onBackTap}>
