@@ -1,4 +1,4 @@
-import { BaseController } from '@atrio/toolkit';
+import { BaseController, routeManager } from '@atrio/toolkit';
 import { observable } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
 import { shellServices } from '../../actions/shell_services';
@@ -22,6 +22,8 @@ export class WelcomeController extends BaseController {
     if (!this.splashBanner) return this.jumpPage();
     shellServices.saveBehavior(this.splashBanner.appJumpModel.exposure);
     this.startCountdown();
+    // Home's first list may come meanwhile.
+    routeManager.preload('HomePage').catch(() => undefined);
   }
 
   private startCountdown() {
