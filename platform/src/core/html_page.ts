@@ -1,14 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import { FileReply } from './endpoint';
-
-const escaped: Record<string, string> = {
-  '&': '&amp;',
-  '<': '&lt;',
-  '>': '&gt;',
-  '"': '&quot;',
-  "'": '&#39;',
-};
-export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (sign) => escaped[sign]);
+import { escapeHtml } from './escape_html';
 
 type Page = { title: string; style: string; content: string; script?: string };
 

@@ -1,7 +1,8 @@
 // The window in which a person signs in at an outside service. It hands an access token to the page that opened it.
 
 import type { FileReply } from '../core/endpoint';
-import { escapeHtml, htmlPage } from '../core/html_page';
+import { escapeHtml } from '../core/escape_html';
+import { htmlPage } from '../core/html_page';
 import { outsidePeople, type Provider, providers } from './outside_accounts';
 
 const style = `

@@ -1,4 +1,4 @@
-import { escapeHtml } from '../core/html_page';
+import { escapeHtml } from '../core/escape_html';
 import { webPage } from './web_page';
 
 const style = `

@@ -1,5 +1,5 @@
 // What articles are put together from, as the editors' tool writes it.
-import { escapeHtml } from '../core/html_page';
+import { escapeHtml } from '../core/escape_html';
 import type { Photo, Work } from './world_types';
 
 export const paragraph = (text: string): string => `<p>${escapeHtml(text)}</p>`;
