@@ -30,6 +30,12 @@ export class ConsultListController {
   readonly list = new RefreshNotifier<ConsultMsgItemModel>({
     path: 'hyperf/clues/messages/list',
     item: ConsultMsgItemModel,
+    // Others in the company mark consultations, too, and new ones come in.
+    onBegin: (isLoadMore) => {
+      if (isLoadMore) return;
+      void this.config.refresh();
+      void userUnreadManager.load();
+    },
     onFailed: (_status, failure) => showErrorToast(failure),
   });
   private readonly config = new RecordLoader(loadConfig);
@@ -62,7 +68,7 @@ export class ConsultListController {
   /** Loads what isn't there yet: whoever comes back finds the rows as they were left. */
   onRefresh(): void {
     if (!this.list.items.length) this.list.retry();
-    if (!this.config.record) void this.config.refresh();
+    else if (!this.config.record) void this.config.refresh();
   }
 
   /** Nothing of the last user's stays. */

@@ -3,6 +3,7 @@ import { routeManager, ToastManager } from '@atrio/toolkit';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
 import { imManager } from '../../im/im_manager';
+import { formClient } from '../../network';
 import { signOut } from '../../user';
 import { CommentMessage } from './comment_messages';
 import { MessageMainController } from './message_main_controller';
@@ -59,6 +60,20 @@ test('shows nothing of the last user after a sign-out', async () => {
   await signOut();
   expect(lists.map(({ items }) => items)).toEqual([[], [], []]);
   ground.isOffline = false;
+});
+
+test('the counts of consultations follow what another device has marked, once the list is refreshed', async () => {
+  await ground.signIn('designer');
+  const { consults, onTabBarItemClick } = openCentre();
+  const waiting = () => Number(consults.selectTitles[1].match(/\d+/));
+  onTabBarItemClick(3);
+  await vi.waitFor(() => expect(waiting() && consults.list.items.length).toBeGreaterThan(0));
+  const before = waiting();
+
+  const { id } = consults.list.items.find(({ status }) => status === 'no_follow_up')!;
+  await formClient.post('hyperf/clues/messages/set/deal_status', { params: { id, deal_status: '3' } });
+  await consults.list.refresh();
+  await vi.waitFor(() => expect(waiting()).toBe(before - 1));
 });
 
 test('a comment leads to where it was written', async () => {
