@@ -2,7 +2,7 @@ import { afterEach, describe, expect, test } from 'vitest';
 import {
   CM,
   clock,
-  cutText,
+  digitsOnly,
   driveClock,
   FunctionProxy,
   hex,
@@ -35,8 +35,8 @@ test.each([
 ])('numberFormat(%i)', (count, text) => expect(numberFormat(count)).toBe(text));
 
 test('texts keep, hide and group their digits', () => {
-  expect(cutText('新家🏠', 3)).toBe('新家');
-  for (const number of ['0912-345-678', '+886 912 345 678', '886 0912345678']) {
+  expect(digitsOnly('約３０ 坪')).toBe('30');
+  for (const number of ['0912-345-678', '+886 912 345 678', '886 0912345678', '00886912345678']) {
     expect(phoneDigits(number)).toBe('0912345678');
   }
   expect(['1234567', '預算 12000 元', 'null', 0.5].map(thousandsSeparator)).toEqual([

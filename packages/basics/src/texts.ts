@@ -3,14 +3,26 @@ const validate = (text: string) => (text === 'null' ? '' : text);
 
 export const isDigit = (text: string) => /^\d+$/.test(text);
 
-/** For fields that take numbers only. */
-export const digitsOnly = (text: string) => text.replace(/\D/g, '');
+/** For fields that take numbers only. Chinese input methods also write digits as wide as their characters. */
+export const digitsOnly = (text: string) =>
+  text.replace(/[０-９]/g, (digit) => digit.normalize('NFKC')).replace(/\D/g, '');
 
 /** A mobile number as Taiwan dials it. What is pasted may have spaces, or the country's code. */
-export const phoneDigits = (text: string) => digitsOnly(text).replace(/^8860?(?=9)/, '0');
+export const phoneDigits = (text: string) => digitsOnly(text).replace(/^(00)?8860?(?=9)/, '0');
 
-/** For fields of limited length: the beginning of a text, never with half an emoji at its end. */
-export const cutText = (text: string, most: number) => text.slice(0, most).replace(/[\uD800-\uDBFF]$/, '');
+/**
+ * For fields of limited length: what stood there stays, and as much of what is new as there is room for, never half
+ * an emoji.
+ */
+export function limitText(before: string, text: string, most: number): string {
+  if (text.length <= most) return text;
+  let start = 0;
+  while (start < before.length && before[start] === text[start]) start++;
+  let end = 0;
+  while (end < before.length - start && before.at(-1 - end) === text.at(-1 - end)) end++;
+  const added = text.slice(start, Math.max(start, most - end)).replace(/[\uD800-\uDBFF]$/, '');
+  return text.slice(0, start) + added + text.slice(text.length - end);
+}
 
 /** 0 for everything but plain digits, a sign included. */
 export const toInt = (text: string) => (isDigit(text) ? Number(text) : 0);

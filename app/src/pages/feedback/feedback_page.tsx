@@ -1,4 +1,3 @@
-import { cutText } from '@atrio/basics';
 import { BasePage } from '@atrio/toolkit';
 import { LumoButton, NavBar, WrapperTextField } from '@atrio/widgets';
 import { NoticeLink, TermsRow } from '../../actions/terms_row';
@@ -32,7 +31,8 @@ export const FeedbackPage = BasePage({
           placeholder="請用一段話，描述您的意見"
           value={page.opinion}
           onChanged={page.inputChange}
-          inputFormatter={(text) => cutText(text, maxWords)}
+          maxLength={maxWords}
+          hasCounter={false}
           maxLines={8}
         />
         <span>

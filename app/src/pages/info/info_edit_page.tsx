@@ -1,4 +1,3 @@
-import { cutText } from '@atrio/basics';
 import { BasePage, u } from '@atrio/toolkit';
 import { NavBar, WrapperImage, WrapperTextField } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
@@ -50,7 +49,8 @@ const Nickname = observer(({ page }: EditProps) => (
       placeholder={nicknameRule}
       value={page.text}
       onChanged={page.inputChange}
-      inputFormatter={(text) => cutText(text, longest.nickname)}
+      maxLength={longest.nickname}
+      hasCounter={false}
       onSubmitted={page.saveSelect}
       autoFocus
     />
@@ -80,7 +80,8 @@ const Signature = observer(({ page }: EditProps) => (
       placeholder="享受設計，尋找家的靈感！"
       value={page.text}
       onChanged={page.inputChange}
-      inputFormatter={(text) => cutText(text, longest.signature)}
+      maxLength={longest.signature}
+      hasCounter={false}
       maxLines={4}
       autoFocus
     />

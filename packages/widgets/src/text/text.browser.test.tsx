@@ -96,26 +96,46 @@ test('Enter sends what was typed, and only digits where only digits may be', asy
   expect(sent).toHaveLength(1);
 });
 
-test('a number that is pasted with its spaces arrives whole, and a full field takes nothing more', async () => {
+test.each([
+  ['is pasted with its spaces', '', [0, 0], '0912 345 678', '0912345678', 10],
+  ['finds no room', '0912345678', [4, 4], '9', '0912345678', 4],
+  ['may not stand there', '0912', [2, 2], '-', '0912', 2],
+  ['takes the place of the old text', '0912345678', [0, 10], '0987654321 # 12', '0987654321', 10],
+])(
+  'what %s leaves the rest as it is, and the caret where one types',
+  async (_, before, selection, text, after, caret) => {
+    function Field() {
+      const [value, setValue] = useState(before);
+      return (
+        <WrapperTextField
+          autoFocus
+          value={value}
+          onChanged={setValue}
+          inputFormatter={digitsOnly}
+          maxLength={10}
+        />
+      );
+    }
+    show(<Field />);
+    await expect.element(page.getByRole('textbox')).toHaveFocus();
+    const field = page.getByRole('textbox').element() as HTMLInputElement;
+    field.setSelectionRange(selection[0], selection[1]);
+    document.execCommand('insertText', false, text);
+    await expect.element(field).toHaveValue(after);
+    expect(field.selectionStart).toBe(caret);
+  },
+);
+
+test('an emoji is never cut in half', async () => {
   function Field() {
-    const [value, setValue] = useState('');
-    return (
-      <WrapperTextField
-        autoFocus
-        value={value}
-        onChanged={setValue}
-        inputFormatter={digitsOnly}
-        maxLength={10}
-      />
-    );
+    const [value, setValue] = useState('新家');
+    return <WrapperTextField autoFocus value={value} onChanged={setValue} maxLength={3} />;
   }
   show(<Field />);
   const field = page.getByRole('textbox');
   await expect.element(field).toHaveFocus();
-  for (const text of ['0912 345 678', '9']) {
-    document.execCommand('insertText', false, text);
-    await expect.element(field).toHaveValue('0912345678');
-  }
+  await userEvent.fill(field, '新家🏠');
+  await expect.element(field).toHaveValue('新家');
 });
 
 test('a character is composed in peace, and heard as the formatter makes it', async () => {

@@ -1,4 +1,4 @@
-import { cutText } from '@atrio/basics';
+import { limitText } from '@atrio/basics';
 import { type SyntheticEvent, useState } from 'react';
 
 type Field = HTMLInputElement | HTMLTextAreaElement;
@@ -18,15 +18,18 @@ type FormattedText = {
  */
 export function useFormattedText({ value, onChanged, inputFormatter, maxLength = Infinity }: FormattedText) {
   const [composed, setComposed] = useState<string>();
-  const format = (text: string) => {
-    const formatted = inputFormatter?.(text) ?? text;
-    if (formatted.length <= maxLength) return formatted;
-    return value.length < maxLength ? cutText(formatted, maxLength) : value; // a full field takes nothing more
-  };
+  const format = (text: string) => limitText(value, inputFormatter?.(text) ?? text, maxLength);
   const take = (field: Field) => {
     setComposed(undefined);
-    field.value = format(field.value); // what was refused changes no state, so nothing would draw it away
-    onChanged(field.value);
+    const typed = field.value;
+    const text = format(typed);
+    if (text !== typed) {
+      const behindCaret = typed.length - field.selectionEnd!;
+      field.value = text; // what was refused changes no state, so nothing would draw it away
+      const caret = Math.max(0, text.length - behindCaret);
+      field.setSelectionRange(caret, caret);
+    }
+    onChanged(text);
   };
   return {
     value: value && composed !== undefined ? composed : value, // an owner that empties the field means it

@@ -53,6 +53,7 @@ export function WrapperTextField({
   minLines = maxLines,
   autoFocus,
   inputFormatter,
+  maxLength,
   hasCounter = true,
   prefixWidget,
   suffixWidget,
@@ -66,17 +67,10 @@ export function WrapperTextField({
   }, []);
 
   useClearOfKeyboard(box);
-  const { maxLength } = rest;
-  const formatted = useFormattedText({
-    value,
-    onChanged,
-    inputFormatter,
-    maxLength: inputFormatter && maxLength,
-  });
+  const formatted = useFormattedText({ value, onChanged, inputFormatter, maxLength });
   const input = {
     ...rest,
     ...formatted,
-    maxLength: inputFormatter ? undefined : maxLength,
     className: css.input,
     onKeyDown: (event: KeyboardEvent) => {
       if (event.key !== 'Enter' || event.nativeEvent.isComposing || !onSubmitted) return;
