@@ -71,7 +71,8 @@ class IMManager {
     this.client.eventListen(this.onStatus, (frame) => {
       for (const tell of [...this.frameListeners]) tell(frame);
     });
-    this.listen(({ isMessage }) => isMessage && this.countSoon());
+    // Whoever answers on another device has read there what came before.
+    this.listen(({ isMessage, type }) => (isMessage || type === 'Sys:Sync') && this.countSoon());
     onUserChange(() => void this.restart({ syncData: userInfoManager.role === 'User' }));
   }
 

@@ -1,4 +1,5 @@
 import { ContactConversation, type ImBaseModel, ImFailure } from '@atrio/larkpost_sdk';
+import { appInfo } from '@atrio/plugins';
 import { type Outcome, PagedLoader, type PageScope, routeManager, ToastManager } from '@atrio/toolkit';
 import { reaction } from 'mobx';
 import { forgetChat } from '../../im/chat_traffic';
@@ -65,7 +66,9 @@ export class ChatListController {
     );
     const peer = isOwn ? targetUid : fromUid;
     const row = this.list.items.find(({ uid }) => uid === peer);
-    if (!row) return void this.addChat(peer);
+    // Whoever answers on another device has read there what came before.
+    const isReadElsewhere = isOwn && content.imei !== appInfo.appImei;
+    if (!row || isReadElsewhere) return void this.addChat(peer);
     const new_msg_count = isOwn ? row.newMsgCount : row.newMsgCount + 1;
     const news = { last_message: { type, content }, last_time: sendTime, new_msg_count };
     this.putFirst(new ContactConversation({ ...row.toJson(), ...news }));

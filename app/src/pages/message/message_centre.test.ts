@@ -1,3 +1,4 @@
+import { ImBaseModel } from '@atrio/larkpost_sdk';
 import { browserTransport, type JsonMap } from '@atrio/network';
 import { routeManager, ToastManager } from '@atrio/toolkit';
 import { beforeAll, expect, test, vi } from 'vitest';
@@ -74,6 +75,19 @@ test('the counts of consultations follow what another device has marked, once th
   await formClient.post('hyperf/clues/messages/set/deal_status', { params: { id, deal_status: '3' } });
   await consults.list.refresh();
   await vi.waitFor(() => expect(waiting()).toBe(before - 1));
+});
+
+test('a chat that was answered on another device has nothing unread here', async () => {
+  const { chats } = openCentre();
+  const unread = () => chats.list.items.filter(({ newMsgCount }) => newMsgCount > 0);
+  await vi.waitFor(() => expect(unread()).toHaveLength(1));
+  const [{ uid }] = unread();
+  await imManager.conversation.read(uid);
+  const copy = { type: 'Msg:Txt', target_uid: uid, content: { content: '好的', imei: 'another device' } };
+  const frame = new ImBaseModel(JSON.stringify({ type: 'Sys:Sync', content: JSON.stringify(copy) }));
+  const listeners: Set<(frame: ImBaseModel) => void> = Reflect.get(imManager, 'frameListeners');
+  for (const tell of [...listeners]) tell(frame);
+  await vi.waitFor(() => expect(unread()).toHaveLength(0));
 });
 
 test('a comment leads to where it was written', async () => {
