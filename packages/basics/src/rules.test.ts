@@ -2,6 +2,7 @@ import { afterEach, describe, expect, test } from 'vitest';
 import {
   CM,
   clock,
+  decimalsOnly,
   digitsOnly,
   driveClock,
   FunctionProxy,
@@ -36,6 +37,7 @@ test.each([
 
 test('texts keep, hide and group their digits', () => {
   expect(digitsOnly('約３０ 坪')).toBe('30');
+  expect(['-1,030.5 坪', '３０．５.1'].map(decimalsOnly)).toEqual(['1030.5', '30.51']);
   for (const number of ['0912-345-678', '+886 912 345 678', '886 0912345678', '00886912345678']) {
     expect(phoneDigits(number)).toBe('0912345678');
   }

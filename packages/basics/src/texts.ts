@@ -3,9 +3,14 @@ const validate = (text: string) => (text === 'null' ? '' : text);
 
 export const isDigit = (text: string) => /^\d+$/.test(text);
 
-/** For fields that take numbers only. Chinese input methods also write digits as wide as their characters. */
-export const digitsOnly = (text: string) =>
-  text.replace(/[０-９]/g, (digit) => digit.normalize('NFKC')).replace(/\D/g, '');
+/** Chinese input methods also write digits as wide as their characters. */
+const withNarrowDigits = (text: string) => text.replace(/[０-９．]/g, (digit) => digit.normalize('NFKC'));
+
+/** For fields that take whole numbers only. */
+export const digitsOnly = (text: string) => withNarrowDigits(text).replace(/\D/g, '');
+
+/** For fields that take numbers with a decimal point, too. */
+export const decimalsOnly = (text: string) => withNarrowDigits(text).replace(/[^\d.]|(?<=\..*)\./g, '');
 
 /** A mobile number as Taiwan dials it. What is pasted may have spaces, or the country's code. */
 export const phoneDigits = (text: string) => digitsOnly(text).replace(/^(00)?8860?(?=9)/, '0');

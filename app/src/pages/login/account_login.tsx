@@ -36,6 +36,7 @@ export const AccountLogin = observer(({ login, form }: AccountLoginProps) => {
         icon="icon_account"
         iconSize={27}
         {...side.account}
+        {...(!isCodeLogin && { autoComplete: 'username' })} // for password managers
         value={form.account}
         onChanged={(text) => {
           form.account = text;

@@ -22,7 +22,11 @@ export const ChangePwdPage = BasePage({
     });
     return (
       <InputForm className={css.form} onSubmit={page.onCompleteBtnTap}>
-        <EditTextView {...(page.isByPhone ? phone : email)} {...field('account', 'ZM_XDDHSRZF')} />
+        <EditTextView
+          {...(page.isByPhone ? phone : email)}
+          {...field('account', 'ZM_XDDHSRZF')}
+          autoComplete="username" // a password manager keeps the new password for it
+        />
         <EditTextView
           {...codeInput}
           icon="icon_code"

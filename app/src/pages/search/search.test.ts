@@ -29,7 +29,7 @@ it('opens the page for testers that a secret word names, and none for an empty s
   expect(search.hasSearched).toBe(false);
   layers.top!.close();
 
-  search.onSearchBoxChanged('');
+  search.onSearchBoxChanged(' ');
   search.onSearchBoxSubmitted(); // searches the hint
   expect(ground.pages.at(-1)).toBe('SearchPage');
   expect(recentKeywords.keywords).toEqual(['北歐風']);

@@ -64,10 +64,12 @@ export class SearchController extends BaseController {
     this.during.suggest(this.inputText);
   };
 
+  /** Keyboards put a space after a word that they suggest. */
   onSearchBoxSubmitted = (): void => {
-    const page = testerPage(this.inputText);
+    const keyword = this.inputText.trim();
+    const page = testerPage(keyword);
     if (page) void this.push(page);
-    else if (this.inputText) this.setSearchValue(this.inputText);
+    else if (keyword) this.setSearchValue(keyword);
     else this.setSearchValue(this.hintText, { sourceType: 'search_input_keywords' });
   };
 

@@ -12,6 +12,7 @@ export const phoneInput = {
 } satisfies Kind;
 
 export const emailInput = {
+  inputFormatter: (text) => text.replace(/\s/g, ''), // keyboards put one after the address that they suggest
   maxLength: Number.POSITIVE_INFINITY,
   inputMode: 'email',
   autoComplete: 'email',
