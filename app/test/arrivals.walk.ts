@@ -213,14 +213,20 @@ async function tapNotification(worker: Worker, title: string): Promise<string> {
   }, title);
 }
 
-it('loads anew for who has left it open since an older release, and so comes to its pages', async () => {
-  const page = await app.open();
-  await page.getByRole('feed').getByRole('article').first().waitFor();
-  // The server has another release now: without the files that this page knows of.
-  await page.route('**/assets/*.js', (route) => route.fulfill({ status: 404 }));
-  await page.route(app.url, (route) => route.fulfill({ contentType: 'text/html', body: 'A new release' }));
-  await page.getByRole('button', { name: '找風格' }).tap();
-  await page.getByText('請求錯誤，請重試').tap();
-  await page.getByText('A new release').waitFor();
-  app.errors.length = 0; // of the code that wasn't there
-});
+it.each([
+  ['page', '找風格', '請求錯誤，請重試'],
+  ['dialog', '算報價', '算報價'],
+])(
+  'loads anew for who has left it open since an older release, and asks for a %s twice',
+  async (_, first, again) => {
+    const page = await app.open();
+    await page.getByRole('feed').getByRole('article').first().waitFor();
+    // The server has another release now: without the files that this page knows of.
+    await page.route('**/assets/*.js', (route) => route.fulfill({ status: 404 }));
+    await page.route(app.url, (route) => route.fulfill({ contentType: 'text/html', body: 'A new release' }));
+    await page.getByRole('button', { name: first }).tap();
+    await page.getByText(again, { exact: true }).tap();
+    await page.getByText('A new release').waitFor();
+    app.errors.length = 0; // of the code that wasn't there
+  },
+);

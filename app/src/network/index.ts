@@ -8,6 +8,7 @@ export {
   tellAndThrow,
   tellFailure,
 } from './failure_toasts';
+export { fetchCode } from './fetch_code';
 export { httpInspector } from './log_layer';
 export { whenPlatformIsBack } from './platform_outage';
 export { send } from './send';

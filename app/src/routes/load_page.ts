@@ -1,9 +1,9 @@
 import type { PageComponent } from '@atrio/toolkit';
+import { fetchCode } from '../network';
 import { beginHomeFeed } from '../pages/home/home_feed';
 import { HomePage } from '../pages/home/home_page';
 import { TabPage } from '../pages/tab/tab_page';
 import type { RoutePageName } from '../ui/route_page_name';
-import { followRelease } from './new_release';
 
 /** Most starts lead to these. The way to all others is fetched with the first of them. */
 const startPages: Partial<Record<string, () => Promise<PageComponent>>> = {
@@ -18,13 +18,10 @@ export const routeNames = {
 } as const;
 
 /** Fails for the testers' pages where the build has none. */
-export async function loadPage(name: string): Promise<PageComponent> {
-  try {
+export function loadPage(name: string): Promise<PageComponent> {
+  return fetchCode(name, async () => {
     const load = startPages[name] ?? (await import('./pages')).pages[name as RoutePageName];
     if (!load) throw new Error(`There is no ${name}`);
-    return await load();
-  } catch (error) {
-    void followRelease(name);
-    throw error;
-  }
+    return load();
+  });
 }

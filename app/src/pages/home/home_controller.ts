@@ -8,7 +8,7 @@ import { openCustomerService } from '../../actions/customer_service';
 import { shellServices } from '../../actions/shell_services';
 import type { ItemBannerModel } from '../../models/item_banner_model';
 import type { ItemRankingTopTenCompanyModel, ItemWorkModel } from '../../models/item_work_model';
-import { send, tellFailure } from '../../network';
+import { fetchCode, send, tellFailure } from '../../network';
 import { regionControl } from '../../platform_settings/region_control';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { firstContent } from '../../ui/first_content';
@@ -91,7 +91,9 @@ export class HomeController extends BaseController {
   }
 
   onAddressTap = async () => {
-    const dialogs = await send(() => import('../../widgets/dialogs'), { mayStop: true });
+    const dialogs = await send(() => fetchCode('regions', () => import('../../widgets/dialogs')), {
+      mayStop: true,
+    });
     const region = await dialogs?.changeDefaultRegion();
     if (!region) return;
     FirebaseEventV2.homeElement(`縣市_${region.name}`);

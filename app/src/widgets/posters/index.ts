@@ -1,7 +1,7 @@
 import type { PageTransitionType } from '@atrio/toolkit';
 import { showDialog } from '@atrio/widgets';
 import { type ComponentType, createElement } from 'react';
-import { send } from '../../network';
+import { fetchCode, send } from '../../network';
 
 /** Few people make posters: what draws them is loaded for the first one. */
 function posterDialog<Card extends object>(
@@ -11,7 +11,7 @@ function posterDialog<Card extends object>(
   let Poster: ComponentType<Card> | undefined;
   /** Settles when the card closes. */
   return async (card: Card): Promise<void> => {
-    Poster ??= await send(load, { failed: '生成卡片失敗', mayStop: true });
+    Poster ??= await send(() => fetchCode('poster', load), { failed: '生成卡片失敗', mayStop: true });
     if (Poster) await showDialog(createElement(Poster, card), { transition }).closed;
   };
 }

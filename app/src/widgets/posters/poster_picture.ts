@@ -1,17 +1,22 @@
 import { logE } from '@atrio/log_wrapper';
 import { media } from '@atrio/plugins';
 import { loadManager, ToastManager } from '@atrio/toolkit';
+import { fetchCode } from '../../network';
 
-/** Draws a poster as it stands on the screen, three times as fine, once all its pictures are there. */
+/**
+ * Draws a poster as it stands on the screen, three times as fine, once all its pictures are there. Says so when it
+ * can't.
+ */
 async function capturePng(poster: HTMLElement): Promise<Blob | undefined> {
   try {
-    const { domToBlob } = await import('modern-screenshot');
+    const { domToBlob } = await fetchCode('poster picture', () => import('modern-screenshot'));
     await Promise.allSettled(Array.from(poster.querySelectorAll('img'), (image) => image.decode()));
     await Promise.allSettled(poster.getAnimations({ subtree: true }).map(({ finished }) => finished));
     // Embedding the fonts would take megabytes of Chinese glyphs; the drawing finds those of the phone.
     return await domToBlob(poster, { scale: 3, font: false });
   } catch (error) {
     logE(`No poster: ${error}`);
+    ToastManager.show('生成卡片失敗');
     return undefined;
   }
 }
