@@ -33,6 +33,11 @@ it('leads by keys alone from the home page to a company that is asked, and back'
   await tabTo(page, '找設計師');
   await page.keyboard.press('Enter');
   await page.getByRole('article').filter({ hasText: '沐嶼室內設計' }).first().waitFor();
+  await tabTo(page, '預算');
+  await page.keyboard.press('Enter');
+  await page.getByRole('region', { name: '預算' }).waitFor();
+  await page.keyboard.press('Escape');
+  await expect.poll(() => focused(page)).toBe('預算');
   await tabTo(page, /^沐嶼室內設計/);
   await page.keyboard.press('Enter');
   await expect.poll(() => focused(page)).toBe('沐嶼室內設計');

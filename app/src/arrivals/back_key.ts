@@ -6,8 +6,9 @@ import { Capacitor } from '@capacitor/core';
 export async function listenToBackKey(): Promise<void> {
   keepLaunchAddress();
   new BrowserHistory(layers);
-  addEventListener('keydown', ({ key }) => {
-    if (key === 'Escape' && layers.open.length > 1) void layers.back();
+  addEventListener('keydown', ({ key, isComposing }) => {
+    // Who takes back characters that are being composed stays where they are.
+    if (key === 'Escape' && !isComposing) void layers.back();
   });
   if (!Capacitor.isNativePlatform()) return;
   const { App } = await import('@capacitor/app');

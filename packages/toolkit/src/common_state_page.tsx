@@ -11,7 +11,7 @@ type CommonStatePageProps = {
   onTap?: () => void;
 };
 
-/** A picture above one grey line: what an empty or failed page shows. */
+/** A picture above one grey line: what an empty or failed page shows. It is read out as it comes. */
 export function CommonStatePage({ imagePath, text, width = 600, height = 400, onTap }: CommonStatePageProps) {
   const content = (
     <>
@@ -19,10 +19,15 @@ export function CommonStatePage({ imagePath, text, width = 600, height = 400, on
       {text}
     </>
   );
-  if (!onTap) return <div className={css.view}>{content}</div>;
   return (
-    <button type="button" className={css.retry} onClick={onTap}>
-      {content}
-    </button>
+    <div role="alert" className={css.place}>
+      {onTap ? (
+        <button type="button" className={css.retry} onClick={onTap}>
+          {content}
+        </button>
+      ) : (
+        <div className={css.view}>{content}</div>
+      )}
+    </div>
   );
 }

@@ -3,16 +3,21 @@ import { keyboard } from './keyboard';
 
 /**
  * What comes to the front takes the focus, unless something in it has it already. Who comes back to it finds the
- * focus where it was; only a field doesn't bring up the on-screen keyboard again.
+ * focus where it was; only a field doesn't bring up the on-screen keyboard again. `begin` says what takes it in a
+ * place where nothing had it.
  */
-export function useFocus(place: RefObject<HTMLElement | null>, isInFront: boolean) {
+export function useFocus(
+  place: RefObject<HTMLElement | null>,
+  isInFront: boolean,
+  begin = () => place.current,
+) {
   const last = useRef<HTMLElement>(undefined);
   useLayoutEffect(() => {
     const element = place.current;
     if (!isInFront || !element) return;
     const focused = () => element.contains(document.activeElement) && (document.activeElement as HTMLElement);
     if (!focused()) last.current?.focus({ preventScroll: true });
-    if (!focused()) element.focus({ preventScroll: true });
+    if (!focused()) begin()?.focus({ preventScroll: true });
     return () => {
       last.current = (!keyboard.isOpen && focused()) || undefined;
     };

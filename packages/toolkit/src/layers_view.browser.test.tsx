@@ -50,3 +50,23 @@ test.each([
   await expect.element(page.getByRole('dialog', { name })).toBeVisible();
   root.unmount();
 });
+
+test('a page whose name comes late takes the focus by that name', async () => {
+  const layers = new LayerStack();
+  const host = document.body.appendChild(document.createElement('div'));
+  const root = createRoot(host);
+  const heard: (string | null)[] = [];
+  host.addEventListener('focusin', ({ target }) => {
+    const { role, ariaLabel } = target as HTMLElement;
+    if (role) heard.push(ariaLabel);
+  });
+  root.render(<LayersView layers={layers} broken={() => null} />);
+  const known = layers.show(() => null, { title: '首頁' });
+  await expect.poll(() => heard).toEqual(['首頁']);
+  const late = layers.show(() => null);
+  await expect.poll(() => known.phase).toBe('shown');
+  await expect.poll(() => late.phase).toBe('shown');
+  late.title = '搜索';
+  await expect.poll(() => heard).toEqual(['首頁', '搜索']);
+  root.unmount();
+});

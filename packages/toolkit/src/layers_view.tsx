@@ -74,14 +74,19 @@ const LayerView = observer(({ layer, layers, broken, isCovered, isInert, isInFro
   const isDue = useTurn(isCovered);
 
   useLayoutEffect(swallowTaps, [isLeaving]);
-  useFocus(content, isInFront);
 
-  useEffect(() => {
+  useLayoutEffect(() => {
     const element = content.current!;
     if (!isPage) layer.title ||= element.querySelector('h1, h2, h3')?.textContent ?? '';
     if (layer.kind === 'sheet') layer.title ||= nameOf(opener.current);
-    return autorun(() => layer.title && element.setAttribute('aria-label', layer.title));
+    return autorun(() => {
+      if (!layer.title) return;
+      element.setAttribute('aria-label', layer.title);
+      if (document.activeElement === root.current) element.focus({ preventScroll: true });
+    });
   }, [layer, isPage]);
+  // A page is read out by its name as it takes the focus: until its code is there, what is around it has it.
+  useFocus(content, isInFront, () => (isPage && !layer.title ? root : content).current);
 
   useEffect(() => {
     if (layer.phase === 'shown') return; // it was there before anything was drawn
@@ -99,6 +104,7 @@ const LayerView = observer(({ layer, layers, broken, isCovered, isInert, isInFro
       data-modal={layer.isModal}
       data-name={layer.name}
       inert={isInert}
+      tabIndex={-1}
     >
       {!isPage && (
         // biome-ignore lint/a11y: the back key closes the layer as well

@@ -1,6 +1,6 @@
 import { autorun } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { type ComponentType, type ReactNode, Suspense, useEffect, useState } from 'react';
+import { type ComponentType, type ReactNode, Suspense, useEffect, useLayoutEffect, useState } from 'react';
 import { watchLifecycle } from './app_lifecycle';
 import type { BaseController } from './base_controller';
 import css from './page.module.css';
@@ -51,7 +51,7 @@ export function BasePage<Controller extends BaseController>({
 
   function Page(props: { arguments?: Record<string, unknown> }) {
     const controller = useController(binding, props.arguments);
-    useEffect(() => {
+    useLayoutEffect(() => {
       const { layer, isTab } = controller.scope;
       if (title && layer && !isTab) return autorun(() => (layer.title = title(controller)));
     }, [controller]);

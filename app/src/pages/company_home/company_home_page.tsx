@@ -52,9 +52,15 @@ const AppBar = observer(({ home }: HomeProps) => {
         actions={
           info && (
             <>
-              <button type="button" className={css.action} aria-label="收藏" onClick={home.onCollectIconTap}>
+              <button
+                type="button"
+                className={css.action}
+                aria-label="收藏"
+                aria-pressed={info.isCollect}
+                onClick={home.onCollectIconTap}
+              >
                 {info.isCollect ? (
-                  <WrapperImage name="company/company_detail_collected" size={26} alt="已收藏" />
+                  <WrapperImage name="company/company_detail_collected" size={26} />
                 ) : (
                   <WrapperImage name="company/company_detail_collect" size={26} color="currentcolor" />
                 )}

@@ -58,7 +58,7 @@ export const WorksCover = observer(({ work }: CoverProps) => {
 
 /** Stands behind the last picture and comes into view as that is pulled aside. */
 const PullGuide = observer(({ work }: CoverProps) => (
-  <p className={css.guide} style={{ '--pull': work.coverPull } as CSSProperties}>
+  <p className={css.guide} aria-hidden style={{ '--pull': work.coverPull } as CSSProperties}>
     <span className={css.arrow} data-turned={work.isPulledFarEnough}>
       <WrapperImage name="icon/icon_arrow_left" size={u(28)} />
     </span>

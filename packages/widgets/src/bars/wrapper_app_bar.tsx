@@ -44,7 +44,11 @@ export function WrapperAppBar({
     <div className={`${css.bar} ${className}`}>
       {flexibleSpace && <div className={css.space}>{flexibleSpace}</div>}
       <div className={css.leading}>{leading ?? (automaticallyImplyLeading && back)}</div>
-      {typeof title === 'string' ? <PageTitle className={css.title}>{title}</PageTitle> : <div>{title}</div>}
+      {title && typeof title === 'string' ? (
+        <PageTitle className={css.title}>{title}</PageTitle>
+      ) : (
+        <div>{title}</div>
+      )}
       <div className={css.actions}>{actions}</div>
     </div>
   );
