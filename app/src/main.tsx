@@ -5,6 +5,7 @@ import { configure } from 'mobx';
 import { createRoot } from 'react-dom/client';
 import { AppService } from './app_service';
 import { AppView } from './app_view';
+import { keepPageSize } from './ui/page_zoom';
 import { keepTextSize } from './ui/text_height';
 
 // State may change anywhere in a controller; related changes are grouped where it matters.
@@ -15,6 +16,7 @@ queueMicrotask(start);
 
 async function start() {
   AppService.catchErrors();
+  keepPageSize();
   await bringStandIns();
   await AppService.init();
   await keepTextSize();
