@@ -48,6 +48,15 @@ it('plays a video of the home feed by itself, also over the whole screen, and le
   expect(app.errors).toEqual([]);
 });
 
+it('plays a video once the line is back that was away when its player should have come', async () => {
+  const page = await app.open();
+  await page.route('**/video_site/embed/*', (route) => route.abort(), { times: 2 });
+  await page.goto(`${app.url}?page_type=204&page_id=4`);
+  await page.getByRole('button', { name: '暫停' }).waitFor();
+  await page.goBack(); // the tries have left no steps of their own
+  await page.getByRole('heading', { level: 1 }).waitFor({ state: 'detached' });
+});
+
 it('lets people talk about a video that came by a link, below what the video platform says', async () => {
   for (const path of ['api/comments', 'api/videos/:videoId/recommends'])
     await app.order({ path, delay: 2500 });

@@ -20,6 +20,9 @@ const states: Record<number, VideoState> = {
   5: 'idle',
 };
 
+/** A frame that has said nothing for so many milliseconds isn't the player; the next one has twice as many. */
+const firstPatience = 3000;
+
 /** What the player's page tells of itself; each message holds only what has changed. */
 type PlayerInfo = { playerState?: number; currentTime?: number; duration?: number };
 
@@ -30,6 +33,7 @@ export class YoutubeController extends VideoPlayer {
   private readonly origin = new URL(youtubeSettings.origin, location.href).origin;
   private readonly waiting: [name: string, ...values: unknown[]][] = [];
   private stopAsking = () => {};
+  private patience = firstPatience;
 
   constructor(
     videoId: string,
@@ -94,7 +98,21 @@ export class YoutubeController extends VideoPlayer {
     if (this.isPlaying) this.waiting.push(['playVideo']);
     this.isInitialized = false;
     this.stopAsking();
-    this.stopAsking = clock.every(100, () => this.send({ event: 'listening', id: 'player' }));
+    const ends = [
+      clock.every(100, () => this.send({ event: 'listening', id: 'player' })),
+      clock.after(this.patience, this.fetchAgain),
+    ];
+    this.stopAsking = () => {
+      for (const end of ends) end();
+    };
+  };
+
+  /** Where the line was away, the frame holds the browser's own error page, which stays for good. */
+  private readonly fetchAgain = () => {
+    this.patience *= 2;
+    this.element.style.visibility = 'hidden';
+    // Unlike a new `src`, this leaves no step in the history.
+    this.element.contentWindow?.location.replace(this.element.src);
   };
 
   private order(name: string, ...values: unknown[]) {
@@ -118,6 +136,8 @@ export class YoutubeController extends VideoPlayer {
     if (this.isInitialized) return;
     this.isInitialized = true;
     this.stopAsking();
+    this.patience = firstPatience;
+    this.element.style.visibility = '';
     this.order('addEventListener', 'onError');
     for (const [name, ...values] of this.waiting.splice(0)) this.order(name, ...values);
   }
