@@ -151,6 +151,15 @@ describe('retry', () => {
     expect(sent).toHaveLength(count);
   });
 
+  it('has deleted what it no longer finds, when the first answer was lost', async () => {
+    const client = talkingTo(new FormClient(setting), fail('unreadable'), fail('status', 404));
+    const call = client.delete('a', formCallbacks);
+    await time.advance(1000);
+    await call;
+    await client.delete('a', formCallbacks);
+    expect(events).toEqual(['common', {}, 'common', 404]);
+  });
+
   it('tells at once that the phone is offline', async () => {
     vi.stubGlobal('navigator', { onLine: false });
     onTestFinished(() => void vi.unstubAllGlobals());

@@ -8,6 +8,7 @@ import { DynamicMeItemModel } from '../../models/dynamic_me_item_model';
 import { formClient } from '../../network';
 import { AddConstructionsController } from './add_constructions_controller';
 import { IssueDynamicController } from './issue_dynamic_controller';
+import { deletePost } from './send_post';
 
 const ground = await startGround();
 const toast = vi.spyOn(ToastManager, 'show').mockImplementation(() => {});
@@ -123,4 +124,12 @@ it('asks before what was changed in a published post is lost', async () => {
   const leaving = page.onBackPress();
   layers.top!.close(false);
   expect(await leaving).toBe(false);
+});
+
+it('has deleted what another device deleted before; any other refusal is one', async () => {
+  const { data } = await formClient.request('GET', 'v1/construction_progresses');
+  const [first, second] = (data as { id: string }[]).map(({ id }) => id);
+  expect([await deletePost(first), await deletePost(first)]).toEqual([true, true]);
+  await ground.order({ path: 'v1/construction_progresses/:id', status: 500 });
+  await expect(deletePost(second)).rejects.toThrow('500');
 });

@@ -1,6 +1,7 @@
 import { BaseController, ToastManager } from '@atrio/toolkit';
-import { formClient, send } from '../../network';
+import { send } from '../../network';
 import { askToConfirm, chooseAction } from '../../widgets/dialogs';
+import { deletePost } from './send_post';
 
 /** Closes with true when the post has been changed or deleted. */
 export class MeDynamicDetailController extends BaseController {
@@ -19,9 +20,7 @@ export class MeDynamicDetailController extends BaseController {
   }
 
   private async deleteDynamic(): Promise<void> {
-    const call = { params: { progress: this.post!.id } };
-    const path = '/v1/construction_progresses/:progress';
-    if (!(await send(() => formClient.request('DELETE', path, call), { failed: '刪除失敗' }))) return;
+    if (!(await send(() => deletePost(this.post!.id), { failed: '刪除失敗' }))) return;
     ToastManager.show('刪除成功');
     this.pop(true);
   }

@@ -1,5 +1,5 @@
 import { DynamicMeItemModel } from '../../models/dynamic_me_item_model';
-import { formClient } from '../../network';
+import { formClient, goneReason } from '../../network';
 import { CreateOnce } from './create_once';
 
 /** A post as the platform takes it. */
@@ -14,6 +14,16 @@ const path = '/v1/construction_progresses';
 
 export const changePost = (progress: string, post: PostParams) =>
   formClient.request('PUT', `${path}/:progress`, { params: { progress, ...post } });
+
+/** Whoever finds that it has gone already, from another device, has what was wanted. */
+export async function deletePost(progress: string): Promise<true> {
+  try {
+    await formClient.request('DELETE', `${path}/:progress`, { params: { progress } });
+  } catch (failure) {
+    if (!goneReason(failure)) throw failure;
+  }
+  return true;
+}
 
 /** Publishes one post, however often it is asked to. */
 export class PostPublisher {
