@@ -1,5 +1,4 @@
 import { digitsOnly, phoneDigits } from '@atrio/basics';
-import { hideKeyboard } from '@atrio/toolkit';
 import { FormPickerRow, FormTextRow, TrapezoidBorder, WrapperTextButton } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { type ComponentProps, useState } from 'react';
@@ -85,11 +84,5 @@ export const ArticleQuotationForm = observer(({ articleId, onEdit, onSubmit }: F
 });
 
 const NumberRow = (props: ComponentProps<typeof FormTextRow>) => (
-  <FormTextRow
-    inputFormatter={digitsOnly}
-    {...props}
-    inputMode="numeric"
-    enterKeyHint="done"
-    onSubmitted={hideKeyboard}
-  />
+  <FormTextRow inputFormatter={digitsOnly} {...props} inputMode="numeric" />
 );

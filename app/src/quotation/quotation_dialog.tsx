@@ -1,5 +1,5 @@
 import { digitsOnly, phoneDigits } from '@atrio/basics';
-import { hideKeyboard, u, useLayer } from '@atrio/toolkit';
+import { u, useLayer } from '@atrio/toolkit';
 import { WrapperImage, WrapperTextButton, WrapperTextField } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { type ComponentProps, type ReactNode, useState } from 'react';
@@ -89,12 +89,5 @@ const Row = ({ error, children }: { error?: string; children: ReactNode }) => (
 );
 
 const Field = (props: ComponentProps<typeof WrapperTextField>) => (
-  <WrapperTextField
-    inputFormatter={digitsOnly}
-    {...props}
-    inputMode="numeric"
-    enterKeyHint="done"
-    hasCounter={false}
-    onSubmitted={hideKeyboard}
-  />
+  <WrapperTextField inputFormatter={digitsOnly} {...props} inputMode="numeric" hasCounter={false} />
 );

@@ -2,6 +2,7 @@ import { afterEach, describe, expect, test } from 'vitest';
 import {
   CM,
   clock,
+  contactOf,
   decimalsOnly,
   digitsOnly,
   driveClock,
@@ -39,8 +40,9 @@ test('texts keep, hide and group their digits', () => {
   expect(digitsOnly('約３０ 坪')).toBe('30');
   expect(['-1,030.5 坪', '３０．５.1'].map(decimalsOnly)).toEqual(['1030.5', '30.51']);
   for (const number of ['0912-345-678', '+886 912 345 678', '886 0912345678', '00886912345678']) {
-    expect(phoneDigits(number)).toBe('0912345678');
+    expect([phoneDigits, contactOf].map((read) => read(number))).toEqual(['0912345678', '0912345678']);
   }
+  expect(contactOf('0912345678@example.com ')).toBe('0912345678@example.com');
   expect(['1234567', '預算 12000 元', 'null', 0.5].map(thousandsSeparator)).toEqual([
     '1,234,567',
     '預算 12,000 元',

@@ -15,6 +15,12 @@ export const decimalsOnly = (text: string) => withNarrowDigits(text).replace(/[^
 /** A mobile number as Taiwan dials it. What is pasted may have spaces, or the country's code. */
 export const phoneDigits = (text: string) => digitsOnly(text).replace(/^(00)?8860?(?=9)/, '0');
 
+/** For fields that take other ways to reach somebody, too: a mobile number as it is dialled, all else as it is. */
+export function contactOf(text: string): string {
+  const phone = phoneDigits(text);
+  return /^09\d{8}$/.test(phone) && !text.includes('@') ? phone : text.trim();
+}
+
 /**
  * For fields of limited length: what stood there stays, and as much of what is new as there is room for, never half
  * an emoji.

@@ -1,5 +1,4 @@
 import { digitsOnly, phoneDigits } from '@atrio/basics';
-import { hideKeyboard } from '@atrio/toolkit';
 import { FormPickerRow, FormTextRow, WrapperTextField } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { type ComponentProps, useEffect, useId, useRef } from 'react';
@@ -105,14 +104,12 @@ const TypedRow = observer(({ form, row, isNumber, ...field }: TypedRowProps) => 
     {...(isNumber && { inputMode: 'numeric', inputFormatter: digitsOnly })}
     {...field}
     isRequired
-    enterKeyHint="done"
     value={form.answers[row]}
     error={form.errors[row]}
     onChanged={(text) => {
       form.answers[row] = text;
     }}
     onBlur={() => form.check(row)}
-    onSubmitted={hideKeyboard}
   />
 ));
 

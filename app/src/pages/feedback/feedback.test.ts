@@ -14,7 +14,7 @@ it('says what is missing, one thing after the other', async () => {
     [{}, '請輸入反饋內容'],
     [{ opinion: '想看更多老屋' }, '請勾選服務條款'],
     [{ isAgree: true }, '請輸入聯繫方式'],
-    [{ contact: '+886912345678' }, '請輸入正確的聯繫方式'],
+    [{ contact: '02-2345-6789' }, '請輸入正確的聯繫方式'],
     [{ contact: 'home@example' }, '請輸入正確的聯繫方式'],
     [{ contact: 'home@example.com ' }, '感謝你的反饋'],
   ];

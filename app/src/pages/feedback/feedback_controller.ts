@@ -1,4 +1,4 @@
-import { RegexManager } from '@atrio/basics';
+import { contactOf, RegexManager } from '@atrio/basics';
 import { strict } from '@atrio/network';
 import { BaseController, ToastManager } from '@atrio/toolkit';
 import { observable } from 'mobx';
@@ -46,7 +46,8 @@ export class FeedbackController extends BaseController {
     FirebaseEvent.add('FK_SCDJ');
     const fault = this.findFault();
     if (fault) return ToastManager.show(fault);
-    const { opinion: content, sentContact: contact } = this;
+    const { opinion: content } = this;
+    const contact = contactOf(this.contact);
     const params = { content, contact, source: userInfoManager.role === 'Designer' ? '4' : '2' };
     const call = { options: optionV2, params };
     const reply = await send(() => formClient.request('POST', 'api/suggestions', call));
@@ -55,13 +56,9 @@ export class FeedbackController extends BaseController {
     this.pop();
   };
 
-  /** Keyboards put a space after the address that they suggest. */
-  private get sentContact(): string {
-    return this.contact.trim();
-  }
-
   private findFault(): string | undefined {
-    const { opinion, sentContact: contact, isAgree } = this;
+    const { opinion, isAgree } = this;
+    const contact = contactOf(this.contact);
     if (!opinion) return '請輸入反饋內容';
     if (!isAgree) return '請勾選服務條款';
     if (!contact) return '請輸入聯繫方式';

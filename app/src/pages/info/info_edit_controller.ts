@@ -51,7 +51,8 @@ export class InfoEditController extends BaseController {
 
   saveSelect = (): void => {
     FirebaseEvent.add(this.kind.done);
-    const { field, text, regionId } = this;
+    const { field, regionId } = this;
+    const text = this.text.trim(); // keyboards put a space after a name that they suggest
     if (field === 'address') {
       if (this.hasChosen) this.pop({ region_id: regionId });
     } else if (text) {

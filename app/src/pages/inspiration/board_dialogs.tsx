@@ -74,7 +74,6 @@ function NameDialog({ title, name = '', onConfirm }: NameDialogProps) {
           placeholder="請輸入靈感集名稱"
           aria-label="靈感集名稱"
           border="outline"
-          enterKeyHint="done"
           autoFocus
           className={css.name}
         />

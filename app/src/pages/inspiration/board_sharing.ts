@@ -1,3 +1,4 @@
+import { contactOf } from '@atrio/basics';
 import { from, int, Model, text, toList } from '@atrio/network';
 import { ToastManager } from '@atrio/toolkit';
 import { observable, observableRef } from 'mobx';
@@ -45,7 +46,7 @@ export class BoardSharing {
 
   /** True when somebody has been added. */
   async invite(): Promise<boolean> {
-    const { mobile } = this;
+    const mobile = contactOf(this.mobile);
     if (!mobile) ToastManager.show('請輸入行動電話號碼');
     const user = mobile && (await this.request('POST', { mobile }, '添加失敗'));
     if (!user) return false;

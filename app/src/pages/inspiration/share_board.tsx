@@ -111,7 +111,6 @@ const InspirationAccountDialog = observer(
             placeholder="請輸入行動電話號碼"
             aria-label="行動電話號碼"
             border="underline"
-            enterKeyHint="done"
             className="fs14"
             prefixWidget={<IconSearch size={u(36)} stroke={1.5} className="ink3" />}
             suffixWidget={

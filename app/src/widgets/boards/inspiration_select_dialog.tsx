@@ -49,7 +49,6 @@ export const InspirationSelectDialog = observer(({ controller }: InspirationSele
             value={name}
             placeholder="新建靈感集"
             aria-label="新建靈感集"
-            enterKeyHint="done"
             className={`${css.name} fs14`}
             onChanged={(text) => (controller.name = text)}
             onSubmitted={create}

@@ -91,8 +91,10 @@ test('Enter sends what was typed, and only digits where only digits may be', asy
   await userEvent.type(page.getByRole('textbox'), '3a0坪{enter}');
   expect(sent).toEqual(['30']);
   expect(page.getByRole('textbox').element()).toHaveProperty('value', '30');
-  const enter = new KeyboardEvent('keydown', { key: 'Enter', bubbles: true, isComposing: true });
-  page.getByRole('textbox').element().dispatchEvent(enter);
+  for (const composing of [{ isComposing: true }, { keyCode: 229 }]) {
+    const enter = new KeyboardEvent('keydown', { key: 'Enter', bubbles: true, ...composing });
+    page.getByRole('textbox').element().dispatchEvent(enter);
+  }
   expect(sent).toHaveLength(1);
 });
 

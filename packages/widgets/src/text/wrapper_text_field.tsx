@@ -1,3 +1,4 @@
+import { hideKeyboard } from '@atrio/toolkit';
 import { type ComponentProps, type KeyboardEvent, type ReactNode, type Ref, useEffect, useRef } from 'react';
 import { FittingHint } from './fitting_text';
 import { useClearOfKeyboard } from './use_clear_of_keyboard';
@@ -24,7 +25,10 @@ type WrapperTextFieldProps = NativeProps & {
   ref?: Ref<HTMLInputElement & HTMLTextAreaElement>;
   value: string;
   onChanged: (text: string) => void;
-  /** The keyboard's action key; not while a character is still being composed. Without it, lines break. */
+  /**
+   * The keyboard's action key; not while a character is still being composed. Without it, lines break, or the keyboard
+   * goes where there is but one line.
+   */
   onSubmitted?: () => void;
   onBlur?: () => void;
   border?: InputBorderType;
@@ -43,13 +47,17 @@ type WrapperTextFieldProps = NativeProps & {
 
 type Field = HTMLInputElement | HTMLTextAreaElement;
 
+/** In Safari the composition has ended when its last key comes, which then has a code of its own. */
+const isComposing = ({ nativeEvent, keyCode }: KeyboardEvent) => nativeEvent.isComposing || keyCode === 229;
+
 /** A text field without a look of its own but for the line around or below it. */
 export function WrapperTextField({
   value,
   onChanged,
-  onSubmitted,
-  border = 'none',
   maxLines = 1,
+  onSubmitted = maxLines > 1 ? undefined : hideKeyboard,
+  enterKeyHint = maxLines > 1 ? undefined : 'done',
+  border = 'none',
   minLines = maxLines,
   autoFocus,
   inputFormatter,
@@ -71,9 +79,10 @@ export function WrapperTextField({
   const input = {
     ...rest,
     ...formatted,
+    enterKeyHint,
     className: css.input,
     onKeyDown: (event: KeyboardEvent) => {
-      if (event.key !== 'Enter' || event.nativeEvent.isComposing || !onSubmitted) return;
+      if (event.key !== 'Enter' || isComposing(event) || !onSubmitted) return;
       event.preventDefault();
       onSubmitted();
     },
