@@ -7,10 +7,13 @@ export async function keepTextSize(): Promise<void> {
   while (!frame.clientHeight && document.readyState !== 'complete') await clock.wait(10);
   const wish = textWish(); // measured before anything is set, or the browser would lay the page out twice
   let width = 0;
+  const heights = new Map<number, number>(); // by width: the phone may be turned back while the keyboard is open
   const fit = () => {
     if (innerWidth === width) return;
     width = innerWidth;
-    document.documentElement.style.setProperty('--text-height', `${frame.clientHeight}px`);
+    const height = Math.max(heights.get(width) ?? 0, frame.clientHeight);
+    heights.set(width, height);
+    document.documentElement.style.setProperty('--text-height', `${height}px`);
   };
   fit();
   document.documentElement.style.setProperty('--text-wish', `${wish}`);

@@ -24,5 +24,7 @@ test('is open while a field has much of the height, not when the phone is turned
   await page.viewport(812, 375);
   await expect.poll(() => innerWidth).toBe(812);
   expect(keyboard.isOpen).toBe(false);
+  await page.viewport(375, 450);
+  await expect.poll(() => keyboard.isOpen).toBe(true);
   field.remove();
 });
