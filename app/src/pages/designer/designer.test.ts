@@ -34,6 +34,15 @@ it('never shows the figures of one period under the name of another', async () =
   layers.top?.close();
 });
 
+it('counts the leads anew for whoever comes back from reading them', async () => {
+  const { board, onDataBoardItemClick } = await open();
+  onDataBoardItemClick(0);
+  await ground.order({ path: 'api/company/home_statistics', body: { clue_count: 99 } });
+  layers.top?.close();
+  await vi.waitFor(() => expect(board.figures[0].count).toBe('99'));
+  layers.top?.close();
+});
+
 it('lists only posts that can be changed, and keeps them when they can not be loaded again', async () => {
   const path = 'v1/construction_progresses';
   const post = { id: 7, status: '0', content: { construction_case: { name: '林宅' }, images: [] } };

@@ -82,9 +82,12 @@ export class DesignerController extends BaseController {
 
   /** What a tap on each of the figures does, in their order. */
   private readonly figureTaps = [
-    () => {
+    async () => {
       FirebaseEvent.add('SZ_TJ_DHSXDJ');
-      void this.push('MessageMainPage', { messageIndex: 3 });
+      await this.push('MessageMainPage', { messageIndex: 3 });
+      // More have perhaps come in meanwhile.
+      void this.loadDesignerInfo();
+      void this.board.load();
     },
     () => {
       FirebaseEvent.add('SZ_TJ_ZYDH_DJ');
@@ -94,7 +97,7 @@ export class DesignerController extends BaseController {
     () => FirebaseEvent.add('SZ_TJ_BCDJ'),
   ];
 
-  onDataBoardItemClick = (index: number): void => this.figureTaps[index]();
+  onDataBoardItemClick = (index: number): void => void this.figureTaps[index]();
 
   onDataBoardSourceClick = (): void => WebViewEntrance.jump(this.home.statisticsInstructionsUrl);
 
