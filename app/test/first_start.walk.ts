@@ -12,11 +12,11 @@ it('leads from the guide to the tab frame, also over a reload at each step', asy
   await page.getByText('跳過').tap();
 
   const done = page.getByRole('button', { name: '我知道了' });
-  await page.getByAltText('找設計師').waitFor();
+  await page.getByAltText('好設計師在這裡').waitFor();
   await done.tap();
   await page.reload();
   await done.tap();
-  await page.getByAltText('收藏夾').waitFor();
+  await page.getByAltText('喜歡的作品').waitFor();
   await done.tap();
   await page.reload();
   await page.getByRole('navigation').getByText('首頁').waitFor();

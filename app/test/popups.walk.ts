@@ -71,7 +71,7 @@ it('speaks to a newcomer about one thing at a time', async () => {
   await page.getByRole('heading', { name: '裝修檔案' }).waitFor();
   await expect.poll(() => skip.count()).toBe(1);
   await skip.tap();
-  await page.getByAltText('找設計師').waitFor();
+  await page.getByAltText('好設計師在這裡').waitFor();
   await page.waitForFunction(() =>
     performance.getEntriesByType('resource').some(({ name }) => name.includes('popboxs')),
   );

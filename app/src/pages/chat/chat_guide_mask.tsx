@@ -20,7 +20,7 @@ function ChatGuideMask({ onDone }: { onDone: () => void }) {
   const isDesigner = userInfoManager.role === 'Designer';
   const [step, setStep] = useState(0);
   return (
-    <div className={css.mask}>
+    <div className={css.mask} aria-live="polite">
       {step === 0 ? (
         <>
           <div className={css.peer}>
@@ -32,6 +32,7 @@ function ChatGuideMask({ onDone }: { onDone: () => void }) {
           </div>
           <WrapperImage
             name={isDesigner ? 'mask/mask_chat_company' : 'mask/mask_chat_info'}
+            alt={isDesigner ? '客戶的資料，點這裡看' : '公司資料、作品，都在這裡'}
             fit="contain"
             className={css.peerWords}
           />
@@ -40,6 +41,7 @@ function ChatGuideMask({ onDone }: { onDone: () => void }) {
         <>
           <WrapperImage
             name={isDesigner ? 'mask/mask_chat_works' : 'mask/mask_chat_extend'}
+            alt={isDesigner ? '我的作品，從這裡傳' : '收藏和裝修訊息，從這裡傳'}
             fit="contain"
             className={css.extendWords}
           />

@@ -1,6 +1,7 @@
 import { PageStateRequestError, Spinner } from '@atrio/toolkit';
 import { observer } from 'mobx-react-lite';
 import { memo, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import type { Message } from '../../im/message';
 import { placeholderText } from '../../im/message_content';
 import type { ChatDetailController } from './chat_detail_controller';
 import css from './chat_list.module.css';
@@ -45,9 +46,7 @@ export const ChatList = observer(({ chat }: { chat: ChatDetailController }) => {
 
   return (
     <>
-      <output className={css.announced}>
-        {newest && !newest.isOwn && placeholderText(newest.type, newest.content)}
-      </output>
+      <output className={css.announced}>{newest && spoken(newest)}</output>
       <div
         ref={scroller}
         className={css.scroller}
@@ -69,6 +68,12 @@ export const ChatList = observer(({ chat }: { chat: ChatDetailController }) => {
     </>
   );
 });
+
+/** What is read out as it happens: what the peer writes, and that one's own hasn't arrived. */
+function spoken({ isOwn, sendState, type, content }: Message): string {
+  if (!isOwn) return placeholderText(type, content);
+  return sendState === 'late' || sendState === 'failed' ? '尚未送達' : '';
+}
 
 type GroupProps = { group: MessageGroup; chat: ChatDetailController; near: NearGroups; isFirst: boolean };
 

@@ -17,7 +17,7 @@ export const ChatMessageRow = observer(({ message, chat }: RowProps) => {
   const isKnown = message.kind !== 'unknown';
   if (!message.isOwn) {
     return (
-      <div className={css.row}>
+      <article className={css.row} aria-label={chat.peer.user?.nickname}>
         <button
           type="button"
           className={css.avatar}
@@ -28,14 +28,14 @@ export const ChatMessageRow = observer(({ message, chat }: RowProps) => {
         </button>
         {drawContent(message, chat)}
         {isKnown && <time className={css.time}>{shortTime(message.sendTime)}</time>}
-      </div>
+      </article>
     );
   }
   const row = (
-    <div className={css.row} data-own="">
+    <article className={css.row} aria-label="我" data-own="">
       {isKnown && drawSendMark(message, chat)}
       {drawContent(message, chat)}
-    </div>
+    </article>
   );
   const tip = message.kind === 'info' && imManager.decorationCardTip;
   if (!tip) return row;
@@ -108,13 +108,20 @@ const Photo = observer(({ message, onTap }: { message: Message; onTap: () => voi
   const { localFile, sendState, progress, content } = message;
   const ownUrl = useObjectUrl(localFile);
   const url = String(content.img_url ?? '');
+  const percent = localFile && sendState === 'sending' && `${Math.round(progress * 100)}%`;
   return (
-    <button type="button" className={css.photo} aria-label="圖片" data-hero={heroTag(url)} onClick={onTap}>
+    <button
+      type="button"
+      className={css.photo}
+      aria-label={`圖片 ${percent || ''}`.trim()}
+      data-hero={heroTag(url)}
+      onClick={onTap}
+    >
       <DesignImageNetwork src={ownUrl ?? url} background="var(--line2)" />
-      {localFile && sendState === 'sending' && (
+      {percent && (
         <span className={css.cover}>
           <IndicatorWidget />
-          {Math.round(progress * 100)}%
+          {percent}
         </span>
       )}
     </button>

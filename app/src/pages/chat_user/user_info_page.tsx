@@ -112,7 +112,7 @@ const UserInfoMask = ({ phone, onDone }: { phone: HTMLElement; onDone: () => voi
   return (
     <div className={css.mask}>
       <div className={css.sample} style={{ top: top + height / 2, left }}>
-        <WrapperImage name="mask/mask_user_info" className={css.words} />
+        <WrapperImage name="mask/mask_user_info" alt="點一下電話，就能直接撥打" className={css.words} />
         {phone.textContent}
         <WrapperImage name="icon_phone" size="16px" color="var(--brand)" />
         <button type="button" className={css.done} onClick={onDone}>

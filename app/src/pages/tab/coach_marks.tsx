@@ -14,13 +14,13 @@ export const CoachMark1 = ({ tabs }: MarkProps) => (
       className={css.category}
       data-designer={tabs.isDesigner || undefined}
       src="/assets/images/mask/mask_tab_category.webp"
-      alt="學裝修"
+      alt="裝修的學問，這裡慢慢學"
     />
     <img
       className={css.designer}
       data-designer={tabs.isDesigner || undefined}
       src="/assets/images/mask/mask_tab_designer.webp"
-      alt="找設計師"
+      alt="好設計師在這裡"
     />
   </Mask>
 );
@@ -31,7 +31,7 @@ export const CoachMark2 = ({ tabs }: MarkProps) => (
     <img
       className={css.collection}
       src="/assets/images/mask/mask_tab_collection.webp"
-      alt={collectionNickname}
+      alt="喜歡的作品，都收在這裡"
     />
   </Mask>
 );
