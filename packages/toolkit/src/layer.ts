@@ -52,7 +52,10 @@ export class Layer<Result = unknown> {
    */
   @observable accessor phase: 'entering' | 'shown' | 'leaving' | 'replaced' = 'entering';
 
-  /** What it is called: a page by its `PageTitle`, others by their first heading, or a sheet by what opened it. */
+  /**
+   * What it is called: a page by its `PageTitle`, others by their first heading; without one, a sheet by what opened
+   * it, and a dialog by its picture.
+   */
   @observable accessor title: string;
 
   private settle!: (result?: Result) => void;

@@ -33,14 +33,15 @@ test.each<[string, LayerOptions]>([
 });
 
 test.each([
-  ['its heading', <h2>分享到</h2>, '分享到'],
-  ['what opened it', <p>LINE</p>, '更多'],
-])('a sheet is named by %s', async (_, content, name) => {
+  ['sheet', 'its heading', <h2>分享到</h2>, '分享到'],
+  ['sheet', 'what opened it', <p>LINE</p>, '更多'],
+  ['dialog', 'its first picture', <img alt="三秒算報價" />, '三秒算報價'],
+] as const)('a %s is named by %s', async (kind, _, content, name) => {
   const layers = new LayerStack();
   const host = document.body.appendChild(document.createElement('div'));
   const root = createRoot(host);
   root.render(<LayersView layers={layers} broken={() => null} />);
-  const share = () => layers.show(() => content, { kind: 'sheet' });
+  const share = () => layers.show(() => content, { kind });
   layers.show(() => (
     <button type="button" onClick={share}>
       <img alt="更多" />

@@ -79,6 +79,9 @@ const LayerView = observer(({ layer, layers, broken, isCovered, isInert, isInFro
     const element = content.current!;
     if (!isPage) layer.title ||= element.querySelector('h1, h2, h3')?.textContent ?? '';
     if (layer.kind === 'sheet') layer.title ||= nameOf(opener.current);
+    // The heading of a popup can be a picture.
+    if (layer.kind === 'dialog')
+      layer.title ||= element.querySelector<HTMLImageElement>('[alt]:not([alt=""])')?.alt ?? '';
     return autorun(() => {
       if (!layer.title) return;
       element.setAttribute('aria-label', layer.title);

@@ -139,7 +139,7 @@ export class CommentActions {
           onChanged={(text) => this.drafts.set(answered, text)}
           onSend={submit}
         />,
-        { name: 'TextFieldDialog', transition: 'fade' },
+        { name: 'TextFieldDialog', transition: 'fade', title: hintText },
       );
     });
   }

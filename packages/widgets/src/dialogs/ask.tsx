@@ -45,6 +45,8 @@ export function ask({
   const [left, right] = isYesFirst ? [agree, refuse] : [refuse, agree];
   const [leftText, rightText] = isYesFirst ? [yes, no] : [no, yes];
   const [leftColor, rightColor] = isYesFirst ? [yesColor, noColor] : [noColor, yesColor];
+  // All of it is read out as it opens, not only its heading.
+  const spoken = [texts.title, texts.content].filter((text) => typeof text === 'string').join(' ');
   const dialog: Layer<boolean> = showDialog<boolean>(
     isSmall ? (
       <SmallQuestion {...texts} yes={yes} no={no} agree={agree} refuse={refuse} />
@@ -60,7 +62,7 @@ export function ask({
         isSingleBtn={!no}
       />
     ),
-    { isDismissible, transition: isSmall ? 'fade' : 'scale' },
+    { isDismissible, transition: isSmall ? 'fade' : 'scale', title: spoken },
   );
   return dialog.closed;
 }
