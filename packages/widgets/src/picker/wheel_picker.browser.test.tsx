@@ -71,6 +71,9 @@ it('is turned by keys, by a tap on an item and by its owner', async () => {
   await userEvent.tab();
   await userEvent.keyboard('{ArrowDown}');
   await expect.poll(chosen).toBe('2029年1月');
+  expect(document.getElementById(wheel('年').getAttribute('aria-activedescendant')!)?.textContent).toBe(
+    '2029年',
+  );
   await userEvent.click(wheel('月').children[1]);
   await expect.poll(chosen).toBe('2029年2月');
   await userEvent.click(document.querySelector('button')!);

@@ -1,5 +1,5 @@
 import { clamp } from '@atrio/basics';
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useId, useLayoutEffect, useRef, useState } from 'react';
 import css from './wheel_picker.module.css';
 
 export type Wheel = {
@@ -27,6 +27,7 @@ export function WheelPicker({ wheels }: { wheels: readonly Wheel[] }) {
 
 function WheelView({ items, index, onChanged, label, flex = 1 }: Wheel) {
   const list = useRef<HTMLDivElement>(null);
+  const id = useId();
   const [current, setCurrent] = useState(index);
   const itemHeight = () => list.current!.firstElementChild?.clientHeight ?? 1;
   const turnTo = (item: number, behavior: ScrollBehavior) =>
@@ -51,12 +52,19 @@ function WheelView({ items, index, onChanged, label, flex = 1 }: Wheel) {
       style={{ flex }}
       role="listbox"
       aria-label={label}
+      aria-activedescendant={`${id}-${current}`}
       tabIndex={0}
       onScroll={didScroll}
     >
       {items.map((item, i) => (
         // biome-ignore lint/a11y: the wheel itself takes the keys
-        <div key={item} role="option" aria-selected={i === current} onClick={() => turnTo(i, 'smooth')}>
+        <div
+          key={item}
+          id={`${id}-${i}`}
+          role="option"
+          aria-selected={i === current}
+          onClick={() => turnTo(i, 'smooth')}
+        >
           <span>{item}</span>
         </div>
       ))}
