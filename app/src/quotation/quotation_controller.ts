@@ -100,8 +100,7 @@ export abstract class QuotationController {
       phone: this.phone,
       kind: this.kind,
     });
-    await TableQuotation.clear();
-    await row.save();
+    await row.save({ isOnly: true });
   }
 
   /** Tells the page what the quotation is for. */

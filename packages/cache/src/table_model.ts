@@ -39,6 +39,7 @@ export function BaseTableModel<C extends Columns>(table: string, columns: C) {
   const definitions = entries.map(([name, column]) => define(name, column));
   const createSql = `create table if not exists ${table}(${definitions.join()});`;
   const insertSql = `insert into ${table}(${names.join()}) values(${names.map(() => '?').join()})`;
+  const clearSql = `delete from ${table}`;
   const updateSql = `update ${table} set ${names.map((name) => `${name} = ?`).join()} where id = ?`;
 
   class Table {
@@ -47,13 +48,13 @@ export function BaseTableModel<C extends Columns>(table: string, columns: C) {
       Object.assign(this, Object.fromEntries(fields));
     }
 
-    /** Adds the row; answers its id. */
-    save(): Promise<number> {
+    /** Adds the row; answers its id. `isOnly`: in place of all others, which stay if the app ends meanwhile. */
+    save({ isOnly = false } = {}): Promise<number> {
       const row = { ...this };
       return inTurn(0, async (database) => {
         const insert = { sql: insertSql, values: await toStored(row) };
-        const [, inserted] = await database.runAll([{ sql: createSql }, insert]);
-        return inserted!.rowId;
+        const steps = [{ sql: createSql }, ...(isOnly ? [{ sql: clearSql }] : []), insert];
+        return (await database.runAll(steps)).at(-1)!.rowId;
       });
     }
 
@@ -92,7 +93,7 @@ export function BaseTableModel<C extends Columns>(table: string, columns: C) {
     }
 
     static clear(): Promise<number> {
-      return inTurn(0, async (database) => (await database.run(`delete from ${table}`)).changes);
+      return inTurn(0, async (database) => (await database.run(clearSql)).changes);
     }
 
     /** The row with the id 1, for tables that hold a single one. */

@@ -43,7 +43,9 @@ describe('a table', () => {
 
   it('gives back its single row, with secrets that the file does not show', async () => {
     expect(await TableForm.one()).toBeUndefined();
-    void new TableForm({ phone: '0912345678', size: '30' }).save();
+    void new TableForm({ size: '20' }).save();
+    void new TableForm({ phone: '0912345678', size: '30' }).save({ isOnly: true });
+    expect(await TableForm.all()).toHaveLength(1);
     expect(await TableForm.one()).toMatchObject({ id: 1, phone: '0912345678', size: '30' });
 
     const { rows } = await (await DBManager.getDatabase()).run('select * from TableForm');

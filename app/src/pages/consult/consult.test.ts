@@ -117,6 +117,21 @@ it('asks the platform for the last answers where this device has none; what has 
   expect(form.home.regionText).toBe('');
 });
 
+it('finds what was answered before the phone threw the app away', async () => {
+  await new TableConsult(row).save();
+  const consult = openPage();
+  await vi.waitFor(() => expect(consult.form.answers.size).toBe('30'));
+  Object.assign(consult.form.answers, { size: '45', remark: '想要一張大餐桌' });
+  consult.onPause();
+  const { form } = openPage();
+  await vi.waitFor(() => expect(form.answers).toMatchObject({ size: '45', remark: '想要一張大餐桌' }));
+
+  form.clearFormData();
+  consult.form.clearFormData();
+  consult.onPause();
+  expect(await TableConsult.one()).toBeUndefined();
+});
+
 it('changes a profile, takes out what was deleted, and hands back what was saved', async () => {
   const [profile] = ground.platform.run.world.profiles;
   profile.detail = '要安靜';

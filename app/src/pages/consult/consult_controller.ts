@@ -29,6 +29,10 @@ export class ConsultController extends BaseController {
     void this.form.restoreFormData();
   }
 
+  override onPause(): void {
+    this.form.keepUnsent();
+  }
+
   get card(): CompanyCardBean | undefined {
     return this.waitsFor.record;
   }

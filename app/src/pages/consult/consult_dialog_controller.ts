@@ -14,6 +14,10 @@ export class ConsultDialogController extends BaseController {
     if (!this.decorationItem) void this.form.restoreFormData();
   }
 
+  override onPause(): void {
+    this.form.keepUnsent();
+  }
+
   /** Only its own button closes the sheet: nothing that was typed goes by accident. */
   override onBackPress(): boolean {
     return false;

@@ -68,9 +68,14 @@ export class ConsultFormController {
   }
 
   async saveFormData(): Promise<void> {
-    const row = rowOfAnswers(this.answers, this.home.ids);
-    await TableConsult.clear();
-    await row.save();
+    await rowOfAnswers(this.answers, this.home.ids).save({ isOnly: true });
+  }
+
+  /** The phone may throw the app away while nobody looks: what has been answered so far is there the next time. */
+  keepUnsent(): void {
+    const isPrefilled = !this.decorationItem && !this.lastConsult.isLoading;
+    const given = [...Object.values(this.answers), ...Object.values(this.home.ids)];
+    if (isPrefilled && given.some(({ length }) => length)) void this.saveFormData();
   }
 
   clearFormData = (): void => {
