@@ -78,6 +78,11 @@ it('zooms by double taps around the finger, then pans, and turns the page only f
   await expect.poll(() => seen().y).toBeLessThan(-30);
   await drawFinger(browser(), [250, 200], [150, 200], [50, 200], [10, 200]);
   await expect.poll(() => seen().x).toBe(-150);
+  // From the edge it goes back, too.
+  await drawFinger(browser(), [50, 200], [70, 200], [110, 200], [150, 200], [150, 200]);
+  await expect.poll(() => seen().x).toBeGreaterThan(-100);
+  await drawFinger(browser(), [250, 200], [150, 200], [50, 200], [10, 200]);
+  await expect.poll(() => seen().x).toBe(-150);
   expect(said).toEqual([]);
   await drawFinger(browser(), [250, 200], [200, 200], [120, 200], [60, 200], [10, 200]);
   await expect.poll(() => said).toEqual(['page 2']);

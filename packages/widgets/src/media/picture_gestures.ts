@@ -202,15 +202,23 @@ export class PictureGestures {
     const { style } = this.picture;
     style.transition = duration ? `transform ${duration}ms ${easing}` : 'none';
     style.transform = zoom === atRest ? '' : `translate(${zoom.x}px, ${zoom.y}px) scale(${zoom.scale})`;
+    const isZoomed = zoom.scale > 1;
+    this.page.toggleAttribute('data-zoomed', isZoomed);
+    this.page.ontouchmove = isZoomed ? this.keepInward : null;
     this.page.style.touchAction = this.movesLeftToBrowser();
   }
 
   private movesLeftToBrowser() {
     if (this.zoom.scale <= 1) return this.handlers().onClose ? 'pan-x' : 'pan-x pan-y';
     const { x: edge } = freedom(this.pictureSize, this.pageSize, this.zoom.scale);
-    const moves = [this.zoom.x >= edge && 'pan-left', this.zoom.x <= -edge && 'pan-right'].filter(Boolean);
-    return moves.join(' ') || 'none';
+    return Math.abs(this.zoom.x) >= edge ? 'pan-x' : 'none';
   }
+
+  /** From its edge a zoomed picture still goes back; few browsers know a `touch-action` for one way only. */
+  private readonly keepInward = (event: TouchEvent) => {
+    const way = this.pointOf(event.touches[0]!).x - this.start.fingers[0]!.x;
+    if (event.touches.length > 1 || way * this.start.zoom.x < 0) event.preventDefault();
+  };
 
   /** What is seen at this moment, also in the middle of an animation. */
   private zoomNow(): Zoom {
@@ -227,7 +235,7 @@ export class PictureGestures {
     return { width: image?.naturalWidth || 1, height: image?.naturalHeight || 1 };
   }
 
-  private pointOf({ clientX, clientY }: PointerEvent): Point {
+  private pointOf({ clientX, clientY }: PointerEvent | Touch): Point {
     const { left, top, width, height } = this.page.getBoundingClientRect();
     return { x: clientX - left - width / 2, y: clientY - top - height / 2 };
   }

@@ -1,6 +1,6 @@
 /**
  * Lets a mouse drag pages sideways as a finger does. What `touch-action` keeps from the finger stays
- * still under the mouse as well.
+ * still under the mouse as well, and so does a zoomed picture.
  */
 export function turnPagesByMouse(pages: HTMLElement): () => void {
   let start: { x: number; y: number; scrollLeft: number } | undefined;
@@ -9,7 +9,7 @@ export function turnPagesByMouse(pages: HTMLElement): () => void {
   const press = ({ pointerType, clientX, clientY, button, target }: PointerEvent) => {
     const page = [...pages.children].find((each) => each.contains(target as Node));
     const picture = page?.firstElementChild;
-    if (pointerType !== 'mouse' || button || !picture) return;
+    if (pointerType !== 'mouse' || button || !picture || picture.matches('[data-zoomed]')) return;
     if (!getComputedStyle(picture).touchAction.includes('pan-x')) return;
     start = { x: clientX, y: clientY, scrollLeft: pages.scrollLeft };
   };
