@@ -66,13 +66,15 @@ it('opens a link to a tab from a cold start', async () => {
   await page.locator('nav [aria-current=page]').getByText('找設計師').waitFor();
 });
 
-it('opens links that come while it runs, short ones too', async () => {
+it('opens links that come while it runs, short and shared ones too', async () => {
   const page = await app.open();
   const follow = await linkOpener(page);
   await follow(`${app.url}?page_type=410`);
   await isOpened('StrategyPage');
   await follow('https://go.atrio.example/203');
   await isOpened('VideoListPage');
+  await follow(`${app.url}theme/2`);
+  await isOpened('ThemeDetailPage');
 });
 
 it('shows a push message and opens its page at a tap, also when it was closed', async () => {

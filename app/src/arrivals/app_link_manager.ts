@@ -3,7 +3,7 @@ import { testShortLinkHost } from '@atrio/platform/test_settings';
 import { appLinks } from '@atrio/plugins';
 import { appJump } from '../actions/app_jump_manager';
 import { isOnHost } from '../actions/open_link';
-import { readLink } from '../actions/read_link';
+import { readLink, readOwnLink } from '../actions/read_link';
 import { formClient } from '../network';
 import { statisticsVisit } from '../statistics/statistics_visit';
 
@@ -16,7 +16,10 @@ declare global {
 
 const shortLinkHost = import.meta.env.VITE_SHORT_LINK_HOST || testShortLinkHost;
 
-/** Opens the page that a link describes in its query. Any host will do: nothing is fetched from there. */
+/**
+ * Opens the page that a link describes in its query, on any host: nothing is fetched from there. What people share
+ * are addresses of our own web site, which say it by their path.
+ */
 export const AppLinkManager = {
   /** For the links that come while the app runs and `mayOpen` them. */
   addHandler(mayOpen: () => boolean): void {
@@ -42,7 +45,7 @@ export const AppLinkManager = {
   },
 
   analysisLongUrl(link: string): boolean {
-    const jump = readLink(link);
+    const jump = readLink(link) ?? readOwnLink(link);
     if (!jump) return false;
     statisticsVisit.fromLink = true;
     appJump(jump);
