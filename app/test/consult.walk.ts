@@ -83,16 +83,29 @@ it('asks a company from its page, a work and an article; the company calls, mark
     ).slice(4),
     10,
   );
-  await message.getByRole('button', { name: '未處理' }).tap();
-  await designer.getByRole('option', { name: '已聯絡' }).tap();
-  await expect
-    .poll(() => designer.getByRole('option', { name: '已聯絡' }).getAttribute('aria-selected'))
-    .toBe('true');
-  await button(designer, '確認').tap();
+  const markAsCalled = async () => {
+    await designer.getByRole('button', { name: '未處理' }).tap();
+    await designer.getByRole('option', { name: '已聯絡' }).tap();
+    await expect
+      .poll(() => designer.getByRole('option', { name: '已聯絡' }).getAttribute('aria-selected'))
+      .toBe('true');
+    await button(designer, '確認').tap();
+  };
+  await markAsCalled();
   await message.getByRole('button', { name: '已聯絡' }).waitFor();
   await message.getByText('已跟進').waitFor();
   const followed = designer.getByRole('tab', { name: /^已跟進/ });
   await expect.poll(() => followed.textContent()).toBe(`已跟進(${before + 1})`);
+
+  // One that leaves its filter makes way for the next, which stays in sight.
+  await designer.setViewportSize({ width: 375, height: 500 });
+  await designer.getByRole('tab', { name: /^待跟進/ }).tap();
+  await messages.filter({ hasText: '吳小姐' }).first().getByRole('button', { expanded: false }).tap();
+  await markAsCalled();
+  await expect.poll(() => followed.textContent()).toBe(`已跟進(${before + 2})`);
+  await expect.poll(async () => (await messages.first().boundingBox())?.y).toBeGreaterThan(0);
+  await designer.setViewportSize({ width: 375, height: 812 });
+
   await followed.tap();
   await expect.poll(() => messages.first().innerText()).toMatch(/小澄[\s\S]*已跟進/);
   // Comes last: a test browser has no phone to hand the number to, and may wait for one.

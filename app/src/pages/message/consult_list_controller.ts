@@ -125,7 +125,7 @@ export class ConsultListController {
     if (!reply) return;
     item.dealStatusCn = value;
     void this.config.refresh();
-    void this.list.renew();
+    await this.list.renew();
   };
 
   /** Home owners have no use for a call to themselves. */

@@ -9,10 +9,15 @@ import css from './consult_list_item.module.css';
 import type { ConsultMsgItemModel } from './consult_messages';
 import { DayCard } from './day_card';
 
-type ItemProps = { item: ConsultMsgItemModel; consults: ConsultListController };
+type ItemProps = {
+  item: ConsultMsgItemModel;
+  consults: ConsultListController;
+  /** `card` is all that stands of it in the list. */
+  onMark: (item: ConsultMsgItemModel, card: Element) => void;
+};
 
 /** A consultation; a tap on its head opens the rest. */
-export const ConsultListItem = observer(({ item, consults }: ItemProps) => {
+export const ConsultListItem = observer(({ item, consults, onMark }: ItemProps) => {
   const isExpanded = consults.isExpanded(item);
   return (
     <DayCard
@@ -45,12 +50,12 @@ export const ConsultListItem = observer(({ item, consults }: ItemProps) => {
           />
         )}
       </button>
-      {isExpanded && <Details item={item} consults={consults} />}
+      {isExpanded && <Details item={item} consults={consults} onMark={onMark} />}
     </DayCard>
   );
 });
 
-const Details = observer(({ item, consults }: ItemProps) => {
+const Details = observer(({ item, consults, onMark }: ItemProps) => {
   const { isDesigner } = consults;
   return (
     <div className={css.details}>
@@ -89,7 +94,11 @@ const Details = observer(({ item, consults }: ItemProps) => {
       </button>
       {isDesigner && (
         <footer>
-          <button type="button" className={css.mark} onClick={() => void consults.onMarkBtnClick(item)}>
+          <button
+            type="button"
+            className={css.mark}
+            onClick={({ currentTarget }) => onMark(item, currentTarget.closest('article')!)}
+          >
             {item.dealStatusCn}
             <WrapperImage name="icon/icon_arrow_down" size={u(24)} />
           </button>
@@ -108,7 +117,7 @@ const Fact = ({ label, children }: { label: string; children: ReactNode }) =>
     </span>
   ) : null;
 
-const KeptWorks = ({ item }: { item: ConsultMsgItemModel }) => (
+const KeptWorks = ({ item }: Pick<ItemProps, 'item'>) => (
   <>
     <span className={css.hint}>最近收集以下作品（供您參考）</span>
     <span className={css.works}>
