@@ -31,8 +31,8 @@ class Tries {
   constructor(
     /** It was posted, and nobody knows what became of it. */
     public mayHaveArrived = false,
-    /** Until then it may still arrive. */
-    public arrivesUntil = 0,
+    /** When a call with it was given up. */
+    public givenUpAt = 0,
   ) {}
 }
 
@@ -96,8 +96,8 @@ class Outbox {
     const chat = this.of(message.targetUid);
     for (const one of chat) {
       if (!one.isWaiting && chat.indexOf(one) < chat.indexOf(message)) continue;
-      const { mayHaveArrived, arrivesUntil } = this.triesOf(one);
-      this.tries.set(one, new Tries(mayHaveArrived, arrivesUntil));
+      const { mayHaveArrived, givenUpAt } = this.triesOf(one);
+      this.tries.set(one, new Tries(mayHaveArrived, givenUpAt));
       one.sendState = 'sending';
     }
   }
@@ -120,7 +120,7 @@ class Outbox {
     for (let [message] = waiting(); message; [message] = waiting()) {
       const tries = this.triesOf(message);
       const isLateFrom = Math.max(tries.since, gotThroughAt) + patience;
-      const stopTimer = clock.after(isLateFrom - clock.now(), () => markAll('late'));
+      const stopTimer = clock.after(Math.min(isLateFrom - clock.now(), patience), () => markAll('late'));
       const isSettled = await deliver(message, tries);
       message.progress = 0;
       if (!isSettled && message.isWaiting) {
@@ -185,7 +185,9 @@ async function deliver(message: Message, tries: Tries): Promise<boolean> {
     if (tries.mayHaveArrived) {
       const copy = await findCopy(message);
       if (copy) message.accept(copy);
-      if (copy || clock.now() < tries.arrivesUntil) return copy !== undefined;
+      // Either way: the phone's clock may have been set back by hours.
+      const mayArrive = Math.abs(clock.now() - tries.givenUpAt) < slowness;
+      if (copy || mayArrive) return copy !== undefined;
       tries.mayHaveArrived = false;
     }
     if (message.isWaiting && message.localFile && needsUpload(message)) {
@@ -205,7 +207,7 @@ async function deliver(message: Message, tries: Tries): Promise<boolean> {
     if (loose.int(reply.code) === 200) message.accept(new Message(reply.data));
     return true;
   } catch (failure) {
-    if (Object(failure).kind === 'timeout') tries.arrivesUntil = clock.now() + slowness;
+    if (Object(failure).kind === 'timeout') tries.givenUpAt = clock.now();
     return isRefusal(failure);
   }
 }

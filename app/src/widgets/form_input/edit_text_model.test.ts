@@ -26,6 +26,9 @@ it('sends one code, then counts down for a minute; a failed try may be repeated 
   const away = vi.spyOn(clock, 'now').mockImplementation(() => time.now() + 30_000);
   await time.advance(1000);
   expect(input.buttonText).toBe('29 S');
+  away.mockImplementation(() => time.now() - 3_600_000);
+  await time.advance(11_000);
+  expect(input.buttonText).toBe('50 S');
   away.mockRestore();
   time.release();
 });

@@ -35,9 +35,10 @@ export class EditTextModel {
   }
 
   private startCountDown() {
-    const sentAt = clock.now();
+    let sentAt = clock.now();
     this.stopCountDown = clock.every(1000, () => {
       // Not by one each time: timers rest while somebody reads the code in another app.
+      sentAt = Math.min(sentAt, clock.now()); // the phone's clock may be set back by hours
       const seconds = pause - Math.round((clock.now() - sentAt) / 1000);
       if (seconds >= 0) this.seconds = seconds;
       else this.endCountDown();
