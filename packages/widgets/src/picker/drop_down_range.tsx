@@ -1,6 +1,8 @@
+import { digitsOnly } from '@atrio/basics';
 import { ToastManager } from '@atrio/toolkit';
 import { observer } from 'mobx-react-lite';
 import { CustomRangeSlider } from '../range_slider';
+import { WrapperTextField } from '../text';
 import { PanelButtons, TagGrid } from './drop_down_panels';
 import css from './drop_down_range.module.css';
 import type { RangeFilter } from './range_filter';
@@ -13,13 +15,14 @@ type DropDownRangeProps<Data> = {
 
 /** Two fields, a slider and presets, all for one range. */
 export const DropDownRange = observer(<Data,>({ filter, onConfirm }: DropDownRangeProps<Data>) => {
-  const { min, max, minHint, maxHint, tooltipText } = filter.settings;
+  const { min, max, digits, minHint, maxHint, tooltipText } = filter.settings;
   return (
     <>
       <div className={css.content}>
         <div className={css.fields}>
           <Field
             hint={minHint}
+            digits={digits}
             text={filter.minText}
             isWrong={filter.isMinWrong}
             onChanged={(text) => filter.typeMin(text)}
@@ -27,6 +30,7 @@ export const DropDownRange = observer(<Data,>({ filter, onConfirm }: DropDownRan
           <i className={css.dash} />
           <Field
             hint={maxHint}
+            digits={digits}
             text={filter.maxText}
             isWrong={filter.isMaxWrong}
             onChanged={(text) => filter.typeMax(text)}
@@ -56,18 +60,26 @@ export const DropDownRange = observer(<Data,>({ filter, onConfirm }: DropDownRan
   );
 });
 
-type FieldProps = { hint: string; text?: string; isWrong: boolean; onChanged: (text: string) => string };
+type FieldProps = {
+  hint: string;
+  /** How many it takes. */
+  digits: number;
+  text?: string;
+  isWrong: boolean;
+  onChanged: (text: string) => void;
+};
 
-const Field = ({ hint, text = '', isWrong, onChanged }: FieldProps) => (
-  <input
+const Field = ({ hint, digits, text = '', isWrong, onChanged }: FieldProps) => (
+  <WrapperTextField
     className={css.field}
     inputMode="numeric"
     placeholder={hint}
     aria-label={hint}
     aria-invalid={isWrong}
     value={text}
-    onChange={({ target }) => {
-      target.value = onChanged(target.value); // what was refused changes no state, so nothing would draw it away
-    }}
+    onChanged={onChanged}
+    inputFormatter={digitsOnly}
+    maxLength={digits}
+    hasCounter={false}
   />
 );

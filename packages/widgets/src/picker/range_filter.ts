@@ -1,4 +1,3 @@
-import { digitsOnly } from '@atrio/basics';
 import { action, observable, observableRef } from 'mobx';
 import type { CustomRangeValues } from '../range_slider';
 import type { DropDownItem } from './drop_down_choices';
@@ -59,17 +58,14 @@ export class RangeFilter<Data = unknown> {
     this.maxText = String(Math.round(range.end));
   }
 
-  /** Answers what of the text was taken. */
-  @action typeMin(text: string): string {
-    this.minText = this.digitsOf(text);
+  @action typeMin(text: string) {
+    this.minText = text;
     this.didType();
-    return this.minText;
   }
 
-  @action typeMax(text: string): string {
-    this.maxText = this.digitsOf(text);
+  @action typeMax(text: string) {
+    this.maxText = text;
     this.didType();
-    return this.maxText;
   }
 
   @action choose(option?: DropDownItem<Data>) {
@@ -98,10 +94,6 @@ export class RangeFilter<Data = unknown> {
 
   private fits(value: number) {
     return value >= this.settings.min && value <= this.settings.max;
-  }
-
-  private digitsOf(text: string) {
-    return digitsOnly(text).slice(0, this.settings.digits);
   }
 
   private didType() {
