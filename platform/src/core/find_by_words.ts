@@ -5,6 +5,7 @@ import { homeFacts } from '../replies/home_facts';
 import {
   type Article,
   type Company,
+  type GuideNode,
   type Option,
   optionName,
   type Picture,
@@ -156,9 +157,21 @@ export function wordsOf(world: World, keyword: string): string[] {
   return [telling, words].find(({ length }) => length) ?? parts.filter(Boolean);
 }
 
-/** The things that have all words, first those that carry them in their title. */
+/** The headings under which the guide has a word, the nearest first. */
+function headingsOf(nodes: GuideNode[], word: string): string[] | undefined {
+  for (const { name, children } of nodes) {
+    if (name === word) return [];
+    const below = headingsOf(children, word);
+    if (below) return [...below, name];
+  }
+}
+
+/**
+ * The things that have all words, first those that carry them in their title. For a word of the guide that nothing
+ * has, those about its heading.
+ */
 function finder<T>(about: (world: World, item: T) => string, title: (item: T) => string = () => '') {
-  return (world: World, items: T[], keyword: string): T[] => {
+  const find = (world: World, items: T[], keyword: string): T[] => {
     const words = wordsOf(world, keyword);
     if (!words.length) return [];
     const inTitle = (item: T) => words.filter((word) => plain(title(item)).includes(word)).length;
@@ -168,6 +181,13 @@ function finder<T>(about: (world: World, item: T) => string, title: (item: T) =>
         return words.every((word) => text.includes(word));
       })
       .toSorted((one, other) => inTitle(other) - inTitle(one));
+  };
+  return (world: World, items: T[], keyword: string): T[] => {
+    for (const word of [keyword, ...(headingsOf(world.guides, keyword.trim()) ?? [])]) {
+      const found = find(world, items, word);
+      if (found.length) return found;
+    }
+    return [];
   };
 }
 

@@ -27,8 +27,12 @@ test('finds a company by its name, and nothing for nonsense', async () => {
 });
 
 test('all that it offers by itself leads to something', async () => {
-  const { hotKeywords, labels } = platform.run.world;
-  for (const keyword of hotKeywords) expect((await search(keyword)).data.length, keyword).toBeGreaterThan(0);
+  const { hotKeywords, labels, guides } = platform.run.world;
+  const subjects = guides.flatMap(({ children }) => children);
+  const lookedUp = subjects.map(({ children }) => children[0].children[0].name);
+  for (const keyword of [...hotKeywords, ...lookedUp]) {
+    expect((await search(keyword)).data.length, keyword).toBeGreaterThan(0);
+  }
   for (const { id, name } of labels.flatMap(({ children }) => children)) {
     const { total } = (await client.call(`api/labels/${id}`)).body.meta;
     expect(Math.max(...Object.values<number>(total)), name).toBeGreaterThan(0);
