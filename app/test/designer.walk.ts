@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import sharp from 'sharp';
 import { beforeAll, expect, it } from 'vitest';
-import { beginWalks, drawFinger } from './walk';
+import { beginWalks, drawFinger, signIn } from './walk';
 
 const app = await beginWalks();
 let page: Page;
@@ -88,6 +88,11 @@ it('publishes nine photos of a new case over a bad connection, which home owners
   await button(/施工案場.*安和路張宅/).waitFor();
   await button(/施工階段/).tap();
   await button('拆除工程').tap();
+
+  // The session ends just then: what was written outlasts it, and stands in the new one's list.
+  await app.order({ path: 'api/images', status: 401, body: {} });
+  await button('發佈').tap();
+  await signIn(page, undefined, { who: 'designer' });
 
   await app.order({ path: 'api/images', isCut: true });
   await app.order({ path: 'v1/construction_progresses', method: 'POST', isCut: true });

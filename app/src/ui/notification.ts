@@ -13,6 +13,8 @@ export interface NotificationEvents {
   HomeBackTop: undefined;
   /** How far the home feed is scrolled, in pixels. */
   TabSubPageSlide: number;
+  /** The company has published, changed or deleted a post. */
+  OwnPostsChanged: undefined;
   /** False while a page covers the theme list. */
   ThemeBannerSwitch: boolean;
 }

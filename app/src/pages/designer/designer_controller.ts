@@ -43,6 +43,8 @@ export class DesignerController extends BaseController {
 
   override onReady(): void {
     this.scope.own(notificationManager.add('TabSelected', this, (tab) => tab === 'Mine' && this.onRefresh()));
+    // The page that changes them may outlast the home that opened it: a new sign-in makes another.
+    this.scope.own(notificationManager.add('OwnPostsChanged', this, () => void this.posts.refresh()));
     this.onRefresh();
   }
 
@@ -64,9 +66,9 @@ export class DesignerController extends BaseController {
 
   onInfoClick = (): void => jumpCompanyDetailPage(this.home.company.id);
 
-  constructionDynamicIssueClick = async (): Promise<void> => {
+  constructionDynamicIssueClick = (): void => {
     FirebaseEventV2.mineElement('發佈動態');
-    if (await this.push('IssueDynamicPage')) void this.posts.refresh();
+    void this.push('IssueDynamicPage');
   };
 
   onNoticeClick = ({ url }: DesignerNoticeModel): void => {
@@ -131,9 +133,8 @@ export class DesignerController extends BaseController {
     appJump(openAppParams);
   };
 
-  onDynamicItemTap = async (post: DynamicMeItemModel): Promise<void> => {
-    if (await this.push('MeDynamicDetailPage', { dynamicMeItemModel: post })) void this.posts.refresh();
-  };
+  onDynamicItemTap = (post: DynamicMeItemModel): void =>
+    void this.push('MeDynamicDetailPage', { dynamicMeItemModel: post });
 }
 
 const noInfo = new DesignerInfoBean();

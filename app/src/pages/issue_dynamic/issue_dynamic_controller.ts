@@ -5,6 +5,7 @@ import type { DynamicCaseModel } from '../../models/dynamic_content_model';
 import { send } from '../../network';
 import { PlatformOptions } from '../../platform_settings/platform_options';
 import { FirebaseEvent } from '../../statistics/firebase_event';
+import { notificationManager } from '../../ui/notification';
 import { askToConfirm } from '../../widgets/dialogs';
 import { mostPhotos, PostPhotos } from './post_photos';
 import { chooseStage } from './selection_stage_dialog';
@@ -85,8 +86,10 @@ export class IssueDynamicController extends BaseController {
     const reply = edited
       ? await send(() => changePost(edited.id, post), { failed: '更新發佈失敗' })
       : await send(() => this.publisher.publish(post), { text: '正在發佈...', failed: '發佈失敗' });
-    if (reply) ToastManager.show(edited ? '更新發佈成功' : '發佈成功');
-    return Boolean(reply);
+    if (!reply) return false;
+    ToastManager.show(edited ? '更新發佈成功' : '發佈成功');
+    notificationManager.send('OwnPostsChanged');
+    return true;
   }
 
   /** What has been written or changed would be lost. */

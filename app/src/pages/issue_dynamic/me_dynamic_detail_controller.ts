@@ -1,9 +1,10 @@
 import { BaseController, ToastManager } from '@atrio/toolkit';
 import { send } from '../../network';
+import { notificationManager } from '../../ui/notification';
 import { askToConfirm, chooseAction } from '../../widgets/dialogs';
 import { deletePost } from './send_post';
 
-/** Closes with true when the post has been changed or deleted. */
+/** Closes when the post has been changed or deleted. */
 export class MeDynamicDetailController extends BaseController {
   readonly post = this.getArgument('dynamicMeItemModel');
 
@@ -15,13 +16,13 @@ export class MeDynamicDetailController extends BaseController {
   };
 
   private async onEditTap(): Promise<void> {
-    const isChanged = await this.push('IssueDynamicPage', { dynamicMeItemModel: this.post });
-    if (isChanged) this.pop(isChanged);
+    if (await this.push('IssueDynamicPage', { dynamicMeItemModel: this.post })) this.pop();
   }
 
   private async deleteDynamic(): Promise<void> {
     if (!(await send(() => deletePost(this.post!.id), { failed: '刪除失敗' }))) return;
     ToastManager.show('刪除成功');
-    this.pop(true);
+    notificationManager.send('OwnPostsChanged');
+    this.pop();
   }
 }
