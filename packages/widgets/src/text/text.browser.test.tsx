@@ -1,7 +1,7 @@
 import { digitsOnly } from '@atrio/basics';
 import { type ReactNode, useState } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { cdp, page, userEvent } from 'vitest/browser';
 import { Tags } from '../tags';
 import { ExpandableTextOneLine, ExpandableTextWithIcon } from './expandable_text';
@@ -15,7 +15,10 @@ const show = (content: ReactNode) => root.render(<div style={units}>{content}</d
 beforeEach(() => {
   root = createRoot(document.body.appendChild(document.createElement('div')));
 });
-afterEach(() => root.unmount());
+afterEach(() => {
+  root.unmount();
+  vi.restoreAllMocks();
+});
 
 const long = '溫潤木質與大面採光'.repeat(20);
 const height = () => document.querySelector('p')!.clientHeight;
@@ -169,7 +172,11 @@ test('a character is composed in peace, and heard as the formatter makes it', as
   expect(new Set(heard)).toEqual(new Set(['我', '我家']));
 });
 
-test('a field grows with its text up to its last line, and has the focus at once', async () => {
+test.each([
+  ['does it', 'content'],
+  ["doesn't", 'fixed'],
+])('a field grows up to its last line where the browser %s, and has the focus', async (_, sizing) => {
+  vi.spyOn(CSS, 'supports').mockReturnValue(sizing === 'content');
   function Field() {
     const [value, setValue] = useState('');
     return <WrapperTextField autoFocus minLines={1} maxLines={3} value={value} onChanged={setValue} />;
@@ -177,8 +184,8 @@ test('a field grows with its text up to its last line, and has the focus at once
   show(<Field />);
   await expect.element(page.getByRole('textbox')).toHaveFocus();
   const area = document.querySelector('textarea')!;
-  const oneLine = area.clientHeight;
-  const lines = () => Math.round(area.clientHeight / oneLine);
+  area.style.cssText += `font: inherit; padding: 0; border: 0; field-sizing: ${sizing}`;
+  const lines = () => area.clientHeight / 20;
   await userEvent.keyboard('一{Enter}二');
   await expect.poll(lines).toBe(2);
   await userEvent.keyboard('{Enter}三{Enter}四');

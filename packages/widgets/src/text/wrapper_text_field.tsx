@@ -1,5 +1,13 @@
 import { hideKeyboard } from '@atrio/toolkit';
-import { type ComponentProps, type KeyboardEvent, type ReactNode, type Ref, useEffect, useRef } from 'react';
+import {
+  type ComponentProps,
+  type KeyboardEvent,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+} from 'react';
 import { FittingHint } from './fitting_text';
 import { useClearOfKeyboard } from './use_clear_of_keyboard';
 import { useFormattedText } from './use_formatted_text';
@@ -74,6 +82,11 @@ export function WrapperTextField({
     if (autoFocus) box.current!.querySelector<Field>('input, textarea')!.focus({ preventScroll: true });
   }, []);
 
+  const grows = minLines < maxLines;
+  useLayoutEffect(() => {
+    if (grows && !CSS.supports('field-sizing', 'content')) fitToText(box.current!.querySelector('textarea')!);
+  }, [grows, value]);
+
   useClearOfKeyboard(box);
   const formatted = useFormattedText({ value, onChanged, inputFormatter, maxLength });
   const input = {
@@ -94,7 +107,7 @@ export function WrapperTextField({
         <textarea
           {...input}
           rows={minLines}
-          data-grows={minLines < maxLines || undefined}
+          data-grows={grows || undefined}
           style={{ minHeight: `${minLines}lh`, maxHeight: `${maxLines}lh` }}
         />
       ) : (
@@ -110,4 +123,10 @@ export function WrapperTextField({
       )}
     </div>
   );
+}
+
+/** For Safari before 26.2 and Firefox before 152, where fields don't grow by themselves. */
+function fitToText(field: HTMLTextAreaElement) {
+  field.style.height = 'auto';
+  field.style.height = `${field.scrollHeight}px`;
 }
