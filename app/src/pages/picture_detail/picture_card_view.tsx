@@ -13,8 +13,9 @@ type CardProps = { page: PictureDetailController; card: PictureCard };
 /** A work seen from one of its pictures: the others beside it, its rooms, and what one can do with it. */
 export const PictureCardView = observer(({ page, card }: CardProps) => {
   const { work } = card.picture;
+  const isBelow = page.cards.indexOf(card) > page.index;
   return (
-    <article className={css.card} aria-label={work.name}>
+    <article className={css.card} aria-label={work.name} data-below={isBelow || undefined}>
       <div className={css.frame}>
         <div className={css.pictures} style={{ '--ratio': card.image.aspectRatio || 1 } as CSSProperties}>
           <ImageBrowser
