@@ -1,8 +1,9 @@
-import { u } from '@atrio/toolkit';
+import { PageTitle, u } from '@atrio/toolkit';
 import { WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import css from './picture_bar.module.css';
 
 type PictureBarProps = {
+  /** Read out anew as the pictures are turned. */
   title?: string;
   onClose: () => void;
   /** Without these there is no picture yet that could be saved or shared. */
@@ -14,7 +15,7 @@ type PictureBarProps = {
 export const PictureBar = ({ title, onClose, onDownload, onShare }: PictureBarProps) => (
   <WrapperAppBar
     className={css.bar}
-    title={title}
+    title={title && <PageTitle aria-live="polite">{title}</PageTitle>}
     leading={<BarButton icon="icon/icon_close" label="關閉" onTap={onClose} />}
     actions={
       <>
