@@ -27,7 +27,8 @@ export function useFormattedText({ value, onChanged, inputFormatter, maxLength =
       const behindCaret = typed.length - field.selectionEnd!;
       field.value = text; // what was refused changes no state, so nothing would draw it away
       const caret = Math.max(0, text.length - behindCaret);
-      field.setSelectionRange(caret, caret);
+      // What the browser fills in elsewhere must not take the focus, as this would in Safari.
+      if (field === document.activeElement) field.setSelectionRange(caret, caret);
     }
     onChanged(text);
   };
