@@ -138,11 +138,16 @@ test('a board that is only typed yet is made for what is to go into it', async (
   const items = [{ source_id: '3', source_type: 'work' }] as const;
   const sheet = new InspirationSelectController([board], items);
   sheet.select(board);
-  sheet.name = '陽台';
+  sheet.typeName('陽台');
   await ground.order({ path: 'v1/new_album_images', status: 500, body: {} });
   expect(await sheet.addToInspirationSet()).toBe(false);
   expect(await sheet.addToInspirationSet()).toBe(true);
   expect([said(), sheet.inspirationList.length]).toEqual(['已加入到靈感集 陽台', 2]);
+
+  sheet.typeName('玄關');
+  sheet.select(board); // thought better of it
+  await sheet.addToInspirationSet();
+  expect([said(), sheet.inspirationList.length]).toEqual([`已加入到靈感集 ${board.name}`, 2]);
 });
 
 test('boards that could not be had are asked for again', async () => {

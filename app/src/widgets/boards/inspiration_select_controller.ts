@@ -42,6 +42,12 @@ export class InspirationSelectController {
     else this.selectedItem = board;
   }
 
+  /** Picking a board and naming a new one take each other's place. */
+  typeName(text: string): void {
+    this.name = text;
+    if (text) this.selectedItem = undefined;
+  }
+
   /** True when there is a new board. */
   async createInspirationSet(): Promise<boolean> {
     if (!this.name) return false;
@@ -53,9 +59,9 @@ export class InspirationSelectController {
     return true;
   }
 
-  /** True when the items are in the picked board, or in a new one if a name for it has been typed. */
+  /** True when the items are in the picked board, or in a new one if a name for it has been typed since. */
   async addToInspirationSet(): Promise<boolean> {
-    if (this.name) {
+    if (!this.selectedItem && this.name) {
       if (!(await this.createInspirationSet())) return false;
       this.selectedItem = this.inspirationList[0];
     }

@@ -50,7 +50,7 @@ export const InspirationSelectDialog = observer(({ controller }: InspirationSele
             placeholder="新建靈感集"
             aria-label="新建靈感集"
             className={`${css.name} fs14`}
-            onChanged={(text) => (controller.name = text)}
+            onChanged={(text) => controller.typeName(text)}
             onSubmitted={create}
           />
         </label>
