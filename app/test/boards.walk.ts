@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import sharp from 'sharp';
 import { expect, it } from 'vitest';
-import { beginWalks, signIn } from './walk';
+import { beginWalks, linkOpener, signIn } from './walk';
 
 const app = await beginWalks();
 let page: Page;
@@ -126,6 +126,9 @@ it('is shared with somebody, who sees it but may not delete it', async () => {
   await form.getByLabel('驗證碼').fill((await app.codes())[0].code);
   await form.getByRole('button', { name: '登入', exact: true }).tap();
   await form.waitFor({ state: 'detached' });
+  const follow = await linkOpener(guest);
+  await openBoards(guest);
+  await guest.getByText('暫無數據').waitFor();
 
   await button('分享/協作').tap();
   await button('添加帳號').tap();
@@ -136,7 +139,7 @@ it('is shared with somebody, who sees it but may not delete it', async () => {
   await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toMatch(/album\/\d+$/);
   await button('完成').tap();
 
-  await guest.goto(await page.evaluate(() => navigator.clipboard.readText()));
+  await follow(await page.evaluate(() => navigator.clipboard.readText()));
   await button(board, guest).tap();
   await guest.getByText('共 13 個靈感').waitFor();
   await button('編輯靈感集', guest).tap();

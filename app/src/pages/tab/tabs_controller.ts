@@ -84,7 +84,10 @@ export class TabsController extends BaseController {
   /** Boards are for members. */
   private readonly open = (index: number, didOpen?: () => void) => {
     const open = () => {
+      const isInFront = index === this.selectedIndex;
       this.onPageSwitch(index);
+      // A link may be about something new there, such as a board that has just been shared.
+      if (isInFront) notificationManager.send('TabSelected', this.items[index].type);
       didOpen?.();
     };
     if (this.items[index]?.type === 'Collection') loginManager.jumpLogin(open);
