@@ -25,6 +25,12 @@ const ground = await startGround();
 const asked = (path: string) => ground.sent.filter((request) => request.path === path).length;
 const register = 'api/im/userRegister';
 
+async function connect() {
+  await vi.waitFor(() => expect(imManager.client.status).toBe('connecting'));
+  say('Sys:Connect');
+  await vi.waitFor(() => expect(imManager.client.status).toBe('connected'));
+}
+
 test('sends a card that the service knows to be from this app', async () => {
   vi.spyOn(IMConfig, 'host', 'get').mockReturnValue(`${ground.address}/im`);
   await ground.signIn('homeOwner');
@@ -65,11 +71,6 @@ test("moves a visitor's chats until it has worked, and then no more", async () =
     code: path === 'message/migrate' && moves.mock.calls.length < 2 ? 500 : 200,
   }));
   await ground.signIn('homeOwner');
-  const connect = async () => {
-    await vi.waitFor(() => expect(imManager.client.status).toBe('connecting'));
-    say('Sys:Connect');
-    await vi.waitFor(() => expect(imManager.client.status).toBe('connected'));
-  };
   await connect();
   await vi.waitFor(() => expect(moves).toHaveBeenCalledTimes(1));
   await vi.waitFor(() => expect(asked('api/im/conversationsSync')).toBe(1));
@@ -81,6 +82,14 @@ test("moves a visitor's chats until it has worked, and then no more", async () =
     await vi.waitFor(() => expect(SpManager.getBool('ChatsToMove')).toBe(false));
   }
   expect(toMap(moves.mock.calls[0][2]?.params).from_uid).toBeDefined();
+});
+
+test('counts what came while the line was away', async () => {
+  const count = () => asked('api/user/notifications/stats');
+  const before = count();
+  imManager.client.reconnect();
+  await connect();
+  await vi.waitFor(() => expect(count()).toBe(before + 1));
 });
 
 test('a long way without a network costs no token: the way back needs nobody else', async () => {

@@ -60,6 +60,7 @@ class IMManager {
   /** Of several, only the newest counts. */
   private readonly registration = new LatestRequest();
   private registering?: Promise<void>;
+  private hasConnected = false;
   private failedConnections = 0;
   private lastOusting = { at: 0, wait: 0 };
   private stopReturn = () => {};
@@ -166,6 +167,8 @@ class IMManager {
       this.failedConnections = 0;
       void this.moveChats();
       for (const tell of [...this.connectListeners]) tell();
+      if (this.hasConnected) this.countSoon(); // nobody told of what came while the line was away
+      this.hasConnected = true;
     }
     if (status === 'connectedError') this.returnLater();
     const isDoubtful = status === 'disconnecting' && ++this.failedConnections % doubtfulAfter === 0;
