@@ -143,7 +143,7 @@ function ZoomablePicture({ isCurrent, handlers, children }: ZoomablePictureProps
   }, [isCurrent]);
 
   return (
-    <div ref={page} className={css.page}>
+    <div ref={page} className={css.page} data-held={handlers.onLongPress !== undefined}>
       <div ref={picture} className={css.picture}>
         {children}
       </div>
