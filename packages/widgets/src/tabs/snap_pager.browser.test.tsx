@@ -1,5 +1,6 @@
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { userEvent } from 'vitest/browser';
 import { drawFinger } from '../finger';
 import type { Axis } from './scroll_axis';
 import { SnapPager } from './snap_pager';
@@ -123,4 +124,16 @@ test.each([
   await frames(2);
   await expect.poll(seen).toEqual([page, 0]);
   await expect.poll(() => pager().hasAttribute('data-aims')).toBe(false);
+});
+
+test('arrow keys turn one page after the other', async () => {
+  show('y');
+  await expect.poll(seen).toEqual(['work 200', 0]);
+  const work = place().querySelector<HTMLElement>('div:not([inert]) > p')!;
+  work.tabIndex = 0;
+  work.focus();
+  for (const next of ['work 201', 'work 202']) {
+    await userEvent.keyboard('{ArrowDown}');
+    await expect.poll(() => document.activeElement!.textContent).toBe(next);
+  }
 });

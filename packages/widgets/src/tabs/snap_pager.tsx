@@ -98,6 +98,12 @@ export function SnapPager(props: SnapPagerProps) {
     scrollTo(pager.current!, axis, offset, isLocked || jumps ? 'instant' : 'smooth');
   }, [index]);
 
+  // Who turns the pages by keys goes on in the next one, which is read out.
+  useLayoutEffect(() => {
+    const isLeft = document.activeElement?.closest('[inert]')?.parentElement === pager.current;
+    if (isLeft) (pager.current!.children[current] as HTMLElement | undefined)?.focus({ preventScroll: true });
+  }, [current, centre]);
+
   const report = (place: number) => {
     if (pages[place] === state.known) return;
     state.known = pages[place];
@@ -142,7 +148,7 @@ export function SnapPager(props: SnapPagerProps) {
       onScrollEnd={onScrollEnd}
     >
       {pages.map((key, place) => (
-        <div key={key} className={css.page} inert={place !== current && key !== centre}>
+        <div key={key} className={css.page} tabIndex={-1} inert={place !== current && key !== centre}>
           {isDrawn(place) && children[keys.indexOf(key)]}
         </div>
       ))}
