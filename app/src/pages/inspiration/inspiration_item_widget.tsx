@@ -23,13 +23,13 @@ export const InspirationItemWidget = observer(
     const { source, selected } = item;
     const color = CM.randomWithIndex(index);
     return (
-      <article className={css.card} aria-current={isEditing && selected}>
+      <article className={css.card}>
         {source instanceof ImageDetailModel && <PictureCard picture={source} color={color} />}
         {source instanceof CompanyModel2 && <CompanyCard company={source} color={color} />}
         {source instanceof InspirationContent && (
           <ContentCard content={source} color={color} isVideo={item.source_type === 'video'} />
         )}
-        <CardTap label={nameOf(item)} onTap={() => onTap(item)} />
+        <CardTap label={nameOf(item)} isTicked={isEditing ? selected : undefined} onTap={() => onTap(item)} />
         {isEditing && (
           <WrapperImage
             name={selected ? 'collect/collect_selected' : 'collect/collect_select'}
