@@ -75,6 +75,8 @@ it('opens links that come while it runs, short and shared ones too', async () =>
   await isOpened('VideoListPage');
   await follow(`${app.url}theme/2`);
   await isOpened('ThemeDetailPage');
+  await follow(`${app.url}notice/250`);
+  await isOpened('WebViewPage');
 });
 
 it('shows a push message and opens its page at a tap, also when it was closed', async () => {

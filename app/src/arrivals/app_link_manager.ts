@@ -4,7 +4,9 @@ import { appLinks } from '@atrio/plugins';
 import { appJump } from '../actions/app_jump_manager';
 import { isOnHost } from '../actions/open_link';
 import { readLink, readOwnLink } from '../actions/read_link';
+import { WebViewEntrance } from '../actions/web_view_entrance';
 import { formClient } from '../network';
+import { isOwnSite } from '../settings/own_sites';
 import { statisticsVisit } from '../statistics/statistics_visit';
 
 declare global {
@@ -24,7 +26,7 @@ export const AppLinkManager = {
   /** For the links that come while the app runs and `mayOpen` them. */
   addHandler(mayOpen: () => boolean): void {
     void appLinks.addEventHandler((link) => {
-      if (mayOpen()) AppLinkManager.analysisUrl(link);
+      if (mayOpen() && !AppLinkManager.analysisUrl(link)) showBeside(link);
     });
   },
 
@@ -52,6 +54,12 @@ export const AppLinkManager = {
     return true;
   },
 };
+
+/** An installed app is also given the links to the web pages and photos of its own site: no browser opens them then. */
+function showBeside(link: string): void {
+  const { origin, pathname = '' } = URL.parse(link) ?? {};
+  if (origin && isOwnSite(origin) && pathname !== location.pathname) WebViewEntrance.jump(link);
+}
 
 /** Some apps hand on a link with the whole of it encoded, "://" included. */
 function decodeWhole(link: string): string {
