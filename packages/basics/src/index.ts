@@ -5,6 +5,7 @@ export * from './dates';
 export * from './driven_clock';
 export * from './function_proxy';
 export * from './image_aspect_ratio';
+export * from './is_enter';
 export * from './notification_manager';
 export * from './random';
 export * from './read_json';

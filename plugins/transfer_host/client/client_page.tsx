@@ -1,3 +1,4 @@
+import { isEnter } from '@atrio/basics';
 import { IconArrowUp, IconPlus } from '@tabler/icons-react';
 import { observer } from 'mobx-react-lite';
 import { type ClipboardEvent, type KeyboardEvent, useEffect, useRef } from 'react';
@@ -54,8 +55,7 @@ function Editor({ controller }: { controller: ClientController }) {
     field.current!.focus();
   };
   const onKeyDown = (event: KeyboardEvent) => {
-    // Enter also chooses a word while one is being composed.
-    if (event.key !== 'Enter' || event.shiftKey || event.nativeEvent.isComposing) return;
+    if (!isEnter(event) || event.shiftKey) return;
     event.preventDefault();
     send();
   };

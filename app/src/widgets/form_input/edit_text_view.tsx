@@ -1,3 +1,4 @@
+import { isEnter } from '@atrio/basics';
 import { FittingHint, useFormattedText } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { type ComponentProps, type KeyboardEvent, useEffect, useId, useState } from 'react';
@@ -92,7 +93,7 @@ export const EditTextView = observer((props: EditTextViewProps) => {
 });
 
 function onEnter(event: KeyboardEvent<HTMLInputElement>) {
-  if (event.key !== 'Enter' || event.nativeEvent.isComposing) return;
+  if (!isEnter(event)) return;
   const field = event.currentTarget;
   const fields = [
     ...(field.form?.querySelectorAll<HTMLInputElement>('input:not([inert] *, [type=checkbox])') ?? []),

@@ -1,3 +1,4 @@
+import { isEnter } from '@atrio/basics';
 import { WebFrame, WebView } from '@atrio/widgets';
 import { IconSearch, IconX } from '@tabler/icons-react';
 import { observer } from 'mobx-react-lite';
@@ -13,7 +14,7 @@ export const HtmlPanel = observer(() => {
 
   const onSearchTap = () => frame.load(address);
   const onKeyDown = (event: KeyboardEvent) => {
-    if (event.key !== 'Enter' || event.nativeEvent.isComposing) return;
+    if (!isEnter(event)) return;
     event.preventDefault();
     onSearchTap();
   };

@@ -1,3 +1,4 @@
+import { isEnter } from '@atrio/basics';
 import { IconFiles, IconPlus, IconSend } from '@tabler/icons-react';
 import { observer } from 'mobx-react-lite';
 import type { ChangeEvent, KeyboardEvent } from 'react';
@@ -10,7 +11,7 @@ export const ChatEditBox = observer(({ chat }: { chat: ChatNotifier }) => {
 
   // With Shift, the browser breaks the line where the caret is.
   const onKeyDown = (event: KeyboardEvent) => {
-    if (event.key !== 'Enter' || event.shiftKey || event.nativeEvent.isComposing) return;
+    if (!isEnter(event) || event.shiftKey) return;
     event.preventDefault();
     chat.sendTextMsg();
   };

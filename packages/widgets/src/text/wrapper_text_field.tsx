@@ -1,3 +1,4 @@
+import { isEnter } from '@atrio/basics';
 import { hideKeyboard } from '@atrio/toolkit';
 import {
   type ComponentProps,
@@ -55,9 +56,6 @@ type WrapperTextFieldProps = NativeProps & {
 
 type Field = HTMLInputElement | HTMLTextAreaElement;
 
-/** In Safari the composition has ended when its last key comes, which then has a code of its own. */
-const isComposing = ({ nativeEvent, keyCode }: KeyboardEvent) => nativeEvent.isComposing || keyCode === 229;
-
 /** A text field without a look of its own but for the line around or below it. */
 export function WrapperTextField({
   value,
@@ -95,7 +93,7 @@ export function WrapperTextField({
     enterKeyHint,
     className: css.input,
     onKeyDown: (event: KeyboardEvent) => {
-      if (event.key !== 'Enter' || isComposing(event) || !onSubmitted) return;
+      if (!isEnter(event) || !onSubmitted) return;
       event.preventDefault();
       onSubmitted();
     },
