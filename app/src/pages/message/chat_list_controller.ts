@@ -16,8 +16,10 @@ export class ChatListController {
     return imManager.conversation.list(page);
   });
 
+  private renewal?: Promise<void>;
+
   constructor(scope: PageScope) {
-    const reload = () => void this.refresh();
+    const reload = () => void this.renew();
     scope.own(imManager.listen((frame) => this.receive(frame)));
     scope.own(imManager.onConnect(reload));
     scope.own(reaction(() => imManager.movedChats, reload));
@@ -27,6 +29,15 @@ export class ChatListController {
   }
 
   readonly refresh = (): Promise<void> => this.tellFailure(this.list.refresh());
+  /** All that is here anew: whoever works down the list keeps the place. */
+  private async renew(): Promise<void> {
+    if (!this.list.hasLoaded) return this.refresh();
+    const renewal = this.list.renew();
+    this.renewal = renewal;
+    await renewal;
+    if (this.renewal === renewal) this.renewal = undefined;
+  }
+
   readonly loadMore = (): Promise<void> => this.tellFailure(this.list.loadMore());
 
   /** A list without entries shows by itself that it failed. */
@@ -44,7 +55,7 @@ export class ChatListController {
       chat_company_id: readExtend(extend).companyID,
     });
     await imManager.reading; // else the list may be faster, and still count what was seen
-    await this.refresh();
+    await this.renew();
   };
 
   /** After the user has confirmed it; the row goes once the service has forgotten the chat. */
@@ -59,7 +70,9 @@ export class ChatListController {
   private receive(frame: ImBaseModel): void {
     const isOwn = frame.type === 'Sys:Sync';
     if (!(frame.isMessage || isOwn)) return;
-    if (this.list.isRefreshing) return void this.refresh(); // the answer may be older than the message
+    // The answer on its way may be older than the message.
+    if (this.list.isRefreshing) return void this.refresh();
+    if (this.renewal) return void this.renew();
     if (!this.list.hasLoaded) return;
     const { fromUid, targetUid, sendTime, type, content } = new Message(
       isOwn ? frame.contentMap : frame.data,

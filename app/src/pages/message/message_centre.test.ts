@@ -1,6 +1,6 @@
 import { ImBaseModel } from '@atrio/larkpost_sdk';
 import { browserTransport, type JsonMap } from '@atrio/network';
-import { routeManager, ToastManager } from '@atrio/toolkit';
+import { layers, routeManager, ToastManager } from '@atrio/toolkit';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
 import { imManager } from '../../im/im_manager';
@@ -88,6 +88,20 @@ test('a chat that was answered on another device has nothing unread here', async
   const listeners: Set<(frame: ImBaseModel) => void> = Reflect.get(imManager, 'frameListeners');
   for (const tell of [...listeners]) tell(frame);
   await vi.waitFor(() => expect(unread()).toHaveLength(0));
+});
+
+test('whoever comes back from a chat finds the list as far as it was read', async () => {
+  const { chats } = openCentre();
+  await vi.waitFor(() => expect(chats.list.hasLoaded).toBe(true));
+  const answer = (uid: string) =>
+    ground.order({ path: 'im/v2/conversation/list', body: { code: 200, data: [{ uid }] } });
+  await answer('9');
+  await chats.list.loadMore();
+  for (const uid of ['1', '2']) await answer(uid);
+  const visit = chats.onListItemClick(chats.list.items[0]);
+  layers.top?.close();
+  await visit;
+  expect(chats.list.items.map(({ uid }) => uid)).toEqual(['1', '2']);
 });
 
 test('a comment leads to where it was written', async () => {
