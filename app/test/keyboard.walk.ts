@@ -30,8 +30,9 @@ async function tabTo(page: Page, name: string | RegExp) {
 it('leads by keys alone from the home page to a company that is asked, and back', async () => {
   const page = await app.open({ user: 'homeOwner' });
   await page.getByRole('feed').first().waitFor();
-  await tabTo(page, '找設計師');
+  await tabTo(page, '三分鐘找到設計師');
   await page.keyboard.press('Enter');
+  await expect.poll(() => focused(page)).toBe('找設計師');
   await page.getByRole('article').filter({ hasText: '沐嶼室內設計' }).first().waitFor();
   await tabTo(page, '預算');
   await page.keyboard.press('Enter');

@@ -1,6 +1,6 @@
 import { BasePage, EmbeddedPage, LayerBoundary, PageStateRequestError } from '@atrio/toolkit';
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { CoachMark1, CoachMark2 } from './coach_marks';
 import { TabBarItem } from './tab_bar_item';
 import css from './tab_page.module.css';
@@ -38,6 +38,11 @@ const TabPages = observer(({ tabs }: { tabs: TabsController }) => {
   const [visited] = useState(() => new Set<string>());
   const selected = tabs.items[tabs.selectedIndex]?.page;
   visited.add(selected);
+  // What leads from one tab to another has gone with its own: the frame takes the focus, and is read out.
+  useLayoutEffect(() => {
+    const left = document.activeElement?.closest('[hidden]');
+    left?.closest<HTMLElement>('[role=group]')?.focus({ preventScroll: true });
+  }, [selected]);
   return tabs.items
     .filter(({ page }) => visited.has(page))
     .map(({ page }) => (
