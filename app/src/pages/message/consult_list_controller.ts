@@ -65,10 +65,11 @@ export class ConsultListController {
     ];
   }
 
-  /** Loads what isn't there yet: whoever comes back finds the rows as they were left. */
+  /** Whoever comes back finds the rows as they were left, and what has come in above them. */
   onRefresh(): void {
-    if (!this.list.items.length) this.list.retry();
-    else if (!this.config.record) void this.config.refresh();
+    if (!this.list.items.length) return this.list.retry();
+    void this.config.refresh();
+    void this.list.renew();
   }
 
   /** Nothing of the last user's stays. */

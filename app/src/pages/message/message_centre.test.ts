@@ -63,18 +63,23 @@ test('shows nothing of the last user after a sign-out', async () => {
   ground.isOffline = false;
 });
 
-test('the counts of consultations follow what another device has marked, once the list is refreshed', async () => {
+test('consultations follow another device when they are pulled, and when their tab is tapped', async () => {
   await ground.signIn('designer');
   const { consults, onTabBarItemClick } = openCentre();
   const waiting = () => Number(consults.selectTitles[1].match(/\d+/));
   onTabBarItemClick(3);
   await vi.waitFor(() => expect(waiting() && consults.list.items.length).toBeGreaterThan(0));
-  const before = waiting();
 
-  const { id } = consults.list.items.find(({ status }) => status === 'no_follow_up')!;
-  await formClient.post('hyperf/clues/messages/set/deal_status', { params: { id, deal_status: '3' } });
-  await consults.list.refresh();
-  await vi.waitFor(() => expect(waiting()).toBe(before - 1));
+  for (const lookAgain of [consults.list.refresh.bind(consults.list), () => onTabBarItemClick(3)]) {
+    const before = waiting();
+    const { id } = consults.list.items.find(({ status }) => status === 'no_follow_up')!;
+    await formClient.post('hyperf/clues/messages/set/deal_status', { params: { id, deal_status: '3' } });
+    void lookAgain();
+    await vi.waitFor(() => {
+      expect(consults.list.items.find((item) => item.id === id)?.status).toBe('following_up');
+      expect(waiting()).toBe(before - 1);
+    });
+  }
 });
 
 test('a chat that was answered on another device has nothing unread here', async () => {
