@@ -29,6 +29,11 @@ export class ChatListController {
   }
 
   readonly refresh = (): Promise<void> => this.tellFailure(this.list.refresh());
+  /** What has been read on another device, nobody tells. The first rows come by themselves. */
+  onTabTap(): void {
+    if (this.list.hasLoaded) void this.renew();
+  }
+
   /** All that is here anew: whoever works down the list keeps the place. */
   private async renew(): Promise<void> {
     if (!this.list.hasLoaded) return this.refresh();

@@ -61,9 +61,10 @@ export class MessageMainController extends BaseController {
     void userUnreadManager.load();
   };
 
-  /** Each tab keeps its list; one with news begins again. Chats look after themselves. */
+  /** Each tab keeps its list; one with news begins again. */
   private refresh(): void {
     const { index } = this;
+    if (index === 2) return this.chats.onTabTap();
     if (index === 3) return this.consults.onRefresh();
     const list = [this.comments, this.pushes, undefined, undefined, this.notifications][index]?.list;
     // Visitors are asked to sign in, in place of the comments.
