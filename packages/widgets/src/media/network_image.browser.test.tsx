@@ -33,12 +33,12 @@ test('a picture that failed in an outage comes by itself', async () => {
   await expect.poll(() => picture()?.naturalWidth).toBeGreaterThan(0);
 });
 
-test("one of the app's own does so too, and shows no torn frame until then", async () => {
+test("one of the app's own does so too, as soon as there is a line again, and shows no torn frame until then", async () => {
   await block(['*logo_welcome*']);
   root.render(<WrapperImage name="../../app/public/assets/images/logo/logo_welcome" isMoving size={40} />);
   await expect.poll(() => picture()?.style.visibility).toBe('hidden');
   await block([]);
-  await time.advance(2000);
+  dispatchEvent(new Event('online'));
   await expect.poll(() => picture()?.style.visibility).toBe('');
   expect(picture()?.naturalWidth).toBeGreaterThan(0);
 });

@@ -1,5 +1,6 @@
 import { CM, clock } from '@atrio/basics';
 import { type CSSProperties, type ReactNode, useState } from 'react';
+import { tryLater } from '../try_later';
 import { imageDefaults } from './image_defaults';
 import css from './network_image.module.css';
 
@@ -88,7 +89,7 @@ export function WrapperCachedNetworkImage({
       draggable={false}
       onError={() => {
         setAttempt({ url, hasFailed: true, reloadKey, failures: failures + 1 });
-        clock.after(firstPause * 2 ** failures, reload); // an outage ends by itself
+        tryLater(firstPause * 2 ** failures, reload); // an outage ends by itself
         if (!failures) onError?.();
       }}
     />

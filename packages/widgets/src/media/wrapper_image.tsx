@@ -1,4 +1,4 @@
-import { clock } from '@atrio/basics';
+import { tryLater } from '../try_later';
 import { imageDefaults } from './image_defaults';
 import css from './wrapper_image.module.css';
 
@@ -82,7 +82,7 @@ function comeLater({ currentTarget: picture }: { currentTarget: HTMLImageElement
   picture.onload = () => {
     picture.style.visibility = '';
   };
-  clock.after(pause, () => {
+  tryLater(pause, () => {
     if (picture.isConnected) picture.setAttribute('srcset', picture.srcset);
   });
 }

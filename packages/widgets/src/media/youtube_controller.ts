@@ -1,4 +1,5 @@
 import { clock } from '@atrio/basics';
+import { tryLater } from '../try_later';
 import { VideoPlayer, type VideoState } from './video_player';
 import { youtubeSettings } from './youtube_settings';
 
@@ -100,7 +101,7 @@ export class YoutubeController extends VideoPlayer {
     this.stopAsking();
     const ends = [
       clock.every(100, () => this.send({ event: 'listening', id: 'player' })),
-      clock.after(this.patience, this.fetchAgain),
+      tryLater(this.patience, this.fetchAgain),
     ];
     this.stopAsking = () => {
       for (const end of ends) end();

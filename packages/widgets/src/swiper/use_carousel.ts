@@ -1,6 +1,6 @@
-import { clock } from '@atrio/basics';
 import type { EmblaCarouselType, EmblaOptionsType } from 'embla-carousel';
 import { type RefObject, useLayoutEffect, useState } from 'react';
+import { tryLater } from '../try_later';
 
 type CarouselOptions = Required<Pick<EmblaOptionsType, 'axis' | 'loop'>>;
 
@@ -26,7 +26,7 @@ export function useCarousel(viewport: RefObject<HTMLElement | null>, { axis, loo
         });
         setCarousel(made);
       } catch {
-        if (!isOver) stopWaiting = clock.after(pause, () => start(2 * pause));
+        if (!isOver) stopWaiting = tryLater(pause, () => start(2 * pause));
       }
     };
     const quiet = requestIdleCallback(() => start(2000), { timeout: 1000 });
