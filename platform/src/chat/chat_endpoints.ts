@@ -4,6 +4,7 @@ import { ApiError, notFound } from '../core/api_error';
 import type { Call } from '../core/call';
 import { get, post, remove } from '../core/endpoint';
 import { pageOf } from '../core/paging';
+import { keptWorks } from '../replies/board';
 import { companyCard } from '../replies/company_card';
 import { homeFacts } from '../replies/home_facts';
 import { image } from '../replies/image';
@@ -120,17 +121,6 @@ function chatPartner({ world, member, fields }: Call): string {
   const hasChat = member.role === 'designer' && findChat(world, `${member.id}`, uid);
   if (!hasChat) throw new ApiError(403, '無法查看對方的資料');
   return uid;
-}
-
-function keptWorks({ boards, works }: World, uid: string): Work[] {
-  const kept = boards
-    .filter(({ ownerId }) => `${ownerId}` === uid)
-    .flatMap(({ items }) => items)
-    .filter(({ kind }) => kind === 'work')
-    .sort((one, other) => other.createdAt - one.createdAt);
-  return [...new Set(kept.map(({ sourceId }) => sourceId))].flatMap((workId) =>
-    works.filter((item) => item.id === workId),
-  );
 }
 
 const workTile = (world: World) => (item: Work) => {

@@ -48,7 +48,10 @@ test('a board is changed by its owner and those invited, and managed by its owne
   expect((await invite()).body).toMatchObject({ user_id: testAccounts.designer.userID });
   expect((await invite()).status).toBe(422);
   await owner.call(`v1/new_albums/${id}/collaborative_state?state=1`, { method: 'PATCH' });
+  const mark = async () => (await guest.call('hyperf/works/3')).body.data.is_collect;
+  expect(await mark()).toBe(false);
   expect(await Promise.all(tries(guest))).toEqual([204, 204, 200, 403, 403, 403]);
+  expect(await mark()).toBe(true);
   const user = `user_id=${testAccounts.designer.userID}`;
   await owner.call(`v1/new_albums/${id}/users?${user}`, { method: 'DELETE' });
   expect((await guest.call(`v1/new_album_detail/${id}?source_type=all`)).status).toBe(404);

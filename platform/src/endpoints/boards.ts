@@ -11,7 +11,7 @@ import { newId } from '../core/new_id';
 import { pageOf } from '../core/paging';
 import { findResource, readKind } from '../core/resources';
 import { uploads } from '../core/uploads';
-import { board, entriesOf, holds } from '../replies/board';
+import { board, boardsOf, entriesOf, holds } from '../replies/board';
 import { boardEntry } from '../replies/board_entry';
 import { profile } from '../replies/profile';
 import type { Board, BoardItem, User } from '../world';
@@ -23,7 +23,7 @@ export const boardEndpoints = [
     const source = fields.has('source_type')
       ? { kind: readBoardKind(fields), sourceId: fields.int('source_id') }
       : undefined;
-    return pageOf(call, boardsOf(call), (item) => board(call, item, source));
+    return pageOf(call, boardsOf(call.world, call.member), (item) => board(call, item, source));
   }),
 
   post('v1/new_albums', (call) => board(call, addBoard(call, readName(call.fields)))),
@@ -101,13 +101,8 @@ export const boardEndpoints = [
   }),
 ];
 
-const boardsOf = ({ world, member }: Call) =>
-  world.boards.filter(
-    ({ ownerId, isCollaborative, collaboratorIds }) =>
-      ownerId === member.id || (isCollaborative && collaboratorIds.includes(member.id)),
-  );
-
-const findBoard = (call: Call, id: number) => find(boardsOf(call), id, '找不到這個靈感集');
+const findBoard = ({ world, member }: Call, id: number) =>
+  find(boardsOf(world, member), id, '找不到這個靈感集');
 
 function findOwnBoard(call: Call, id: number, refusal: string): Board {
   const item = findBoard(call, id);
@@ -149,7 +144,8 @@ function readSource(call: Call, entry: Fields): Source {
     return { ...source, sourceId: findResource(call.world, source.kind, source.sourceId).id };
   }
   const isOwn = uploads(call.run).get(source.sourceId)?.uploadedBy === call.member.id;
-  if (!isOwn && !boardsOf(call).some((item) => holds(item, source))) refuse('找不到這張圖片，請重新上傳');
+  if (!isOwn && !boardsOf(call.world, call.member).some((item) => holds(item, source)))
+    refuse('找不到這張圖片，請重新上傳');
   return source;
 }
 

@@ -1,6 +1,7 @@
 import { roleOf } from '../accounts/accounts';
 import { get, post } from '../core/endpoint';
 import { pageOf } from '../core/paging';
+import { boardsOf } from '../replies/board';
 import { company, companyOf } from '../replies/company';
 import type { Kind } from '../world';
 import { takesPushes } from './pushes';
@@ -8,7 +9,7 @@ import { takesPushes } from './pushes';
 export const userCentreEndpoints = [
   get('v1/app_usercenter_index', (call) => {
     const { member, world } = call;
-    const boards = world.boards.filter((board) => board.ownerId === member.id);
+    const boards = boardsOf(world, member);
     const collected = boards.flatMap((board) => board.items);
     const count = (kind: Kind) => collected.filter((item) => item.kind === kind).length;
     return {
@@ -41,7 +42,7 @@ export const userCentreEndpoints = [
 
   get('v1/collect_company_list', (call) => {
     const { member, world } = call;
-    const items = world.boards.filter(({ ownerId }) => ownerId === member.id).flatMap((board) => board.items);
+    const items = boardsOf(world, member).flatMap((board) => board.items);
     const ids = new Set(items.flatMap(({ kind, sourceId }) => (kind === 'company' ? [sourceId] : [])));
     return pageOf(call, [...ids], (id) => company(world, companyOf(world, id)));
   }),

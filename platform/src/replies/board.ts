@@ -1,7 +1,7 @@
 import type { Call } from '../core/call';
 import type { Run } from '../core/run';
 import { uploads } from '../core/uploads';
-import type { Board, BoardItem, Kind, Photo, User, World } from '../world';
+import type { Board, BoardItem, Kind, Photo, User, Work, World } from '../world';
 import { companyOf } from './company';
 import { image } from './image';
 
@@ -11,9 +11,28 @@ type Source = Pick<BoardItem, 'kind' | 'sourceId'>;
 export const holds = ({ items }: Board, { kind, sourceId }: Source) =>
   items.some((item) => item.kind === kind && item.sourceId === sourceId);
 
-/** Whether one of the reader's own boards holds it. */
-export const isKept = ({ boards }: World, reader: User | undefined, kind: Kind, sourceId: number) =>
-  boards.some((item) => item.ownerId === reader?.id && holds(item, { kind, sourceId }));
+/** The user's own boards and those shared with the user. */
+export const boardsOf = ({ boards }: World, user: User | undefined): Board[] =>
+  boards.filter(
+    ({ ownerId, isCollaborative, collaboratorIds }) =>
+      user && (ownerId === user.id || (isCollaborative && collaboratorIds.includes(user.id))),
+  );
+
+/** Whether one of the reader's boards holds it. */
+export const isKept = (world: World, reader: User | undefined, kind: Kind, sourceId: number) =>
+  boardsOf(world, reader).some((item) => holds(item, { kind, sourceId }));
+
+/** The works in somebody's boards, the latest first. Visitors have none. */
+export function keptWorks(world: World, uid: string): Work[] {
+  const user = world.users.find(({ id }) => `${id}` === uid);
+  const kept = boardsOf(world, user)
+    .flatMap(({ items }) => items)
+    .filter(({ kind }) => kind === 'work')
+    .sort((one, other) => other.createdAt - one.createdAt);
+  return [...new Set(kept.map(({ sourceId }) => sourceId))].flatMap((workId) =>
+    world.works.filter((item) => item.id === workId),
+  );
+}
 
 /** A board as its reader sees it, with a mark when it holds the thing asked about. */
 export function board(call: Call, item: Board, source?: Source) {

@@ -1,6 +1,7 @@
 import type { Call } from '../core/call';
 import { type Consultation, optionName, type Work, type World } from '../world';
 import { to } from '../world/links';
+import { keptWorks } from './board';
 import { companyOf } from './company';
 import { homeFacts, pattern } from './home_facts';
 import { image } from './image';
@@ -62,17 +63,6 @@ function head(world: World, item: Consultation, side: keyof typeof stateNames) {
   }
   const sender = world.users.find(({ id }) => `${id}` === item.senderKey);
   return { name: item.name, logo: sender?.avatar ?? '', number: `02-7700-0123轉${10_000 + item.id}` };
-}
-
-/** What the sender has put into boards, the latest first. */
-function keptWorks(world: World, senderKey: string): Work[] {
-  const items = world.boards
-    .filter(({ ownerId }) => `${ownerId}` === senderKey)
-    .flatMap(({ items }) => items);
-  return items
-    .filter(({ kind }) => kind === 'work')
-    .toSorted((one, other) => other.createdAt - one.createdAt)
-    .flatMap(({ sourceId }) => world.works.find(({ id }) => id === sourceId) ?? []);
 }
 
 function senderWork(world: World, work: Work) {
