@@ -1,11 +1,11 @@
-import type { JsonMap } from '@atrio/network';
+import { type JsonMap, toList, toMap } from '@atrio/network';
 import { clipboard } from '@atrio/plugins';
 import { ToastManager } from '@atrio/toolkit';
 import { ask, showDialog, TextFieldDialog } from '@atrio/widgets';
 import { CommentManager } from '../../actions/comment_manager';
 import { reportManager } from '../../actions/report_manager';
 import { CommentItemModel, ReplyItemModel } from '../../models/comment_model';
-import type { ResourceType } from '../../models/resource_type';
+import { fromType, type ResourceType } from '../../models/resource_type';
 import { formClient, send } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { userInfoManager } from '../../user';
@@ -39,6 +39,8 @@ export const replyHint = ({ user }: Said) => `回覆 ${user.nickname}`;
 export class CommentActions {
   /** What was written and hasn't arrived, by what it answers. */
   private readonly drafts = new Map<string, string>();
+  /** What was posted, and nobody has said what became of it. */
+  private readonly unanswered = new Set<string>();
 
   constructor(
     readonly place: CommentPlace,
@@ -50,7 +52,8 @@ export class CommentActions {
     const { type, id, strategyName } = this.place;
     this.openInput('', usualHint, async (content) => {
       onSend?.();
-      const reply = await send(() => CommentManager.comment({ type, id, strategyName, content }));
+      const post = () => CommentManager.comment({ type, id, strategyName, content });
+      const reply = await send(() => this.sayOnce(content, post));
       if (reply) onPosted(new CommentItemModel(reply));
       return Boolean(reply);
     });
@@ -61,7 +64,7 @@ export class CommentActions {
     onPosted: (reply: ReplyItemModel) => void,
     hint = usualHint,
   ): void {
-    this.answer('api/comments/:commentId/replies', { commentId }, onPosted, hint);
+    this.answer('api/comments/:commentId/replies', { commentId }, commentId, onPosted, hint);
   }
 
   /** Answers one of the replies to a comment. */
@@ -71,7 +74,7 @@ export class CommentActions {
     onPosted: (reply: ReplyItemModel) => void,
   ): void {
     const path = 'api/comments/:parentId/replies/:commentId/replies';
-    this.answer(path, { parentId, commentId: answered.id }, onPosted, replyHint(answered));
+    this.answer(path, { parentId, commentId: answered.id }, parentId, onPosted, replyHint(answered));
   }
 
   /** Likes it, or takes that back. */
@@ -113,15 +116,47 @@ export class CommentActions {
   private answer(
     path: string,
     params: JsonMap,
+    ancestorId: string,
     onPosted: (reply: ReplyItemModel) => void,
     hint: string,
   ): void {
     this.openInput(JSON.stringify(params), hint, async (content) => {
       const all = { ...params, include: this.include, content };
-      const reply = await send(() => formClient.request('POST', path, { params: all }));
+      const post = () => formClient.request('POST', path, { params: all });
+      const reply = await send(() => this.sayOnce(content, post, ancestorId));
       if (reply) onPosted(new ReplyItemModel(reply));
       return Boolean(reply);
     });
+  }
+
+  /** Sent again after its answer was lost, a text could stand there twice: it is looked for before. */
+  private async sayOnce(content: string, post: () => Promise<JsonMap>, ancestorId = ''): Promise<JsonMap> {
+    const text = `${ancestorId} ${content}`;
+    const copy = this.unanswered.has(text) ? await this.findOwn(content.trim(), ancestorId) : undefined;
+    this.unanswered.add(text);
+    const reply = copy ?? (await post());
+    this.unanswered.delete(text);
+    return reply;
+  }
+
+  /** Looks among the newest comments, or the newest answers to one. */
+  private async findOwn(content: string, ancestorId: string): Promise<JsonMap | undefined> {
+    const { type, id } = this.place;
+    const params = {
+      actionType: 'comment',
+      include: this.include,
+      idValue: id,
+      ...(ancestorId
+        ? { comment_type: fromType(type, 'theme'), ancestorId }
+        : { comment_type: fromType(type), parentId: 0 }),
+    };
+    const { data } = await formClient.request('GET', 'api/comments', { params });
+    return toList(data)
+      .map(toMap)
+      .find((json) => {
+        const said = new ReplyItemModel(json);
+        return said.isDeleted && said.content === content;
+      });
   }
 
   /** The input closes once its text has arrived. Until then nothing that was written is lost, not even by closing it. */
