@@ -44,6 +44,17 @@ export const ChatList = observer(({ chat }: { chat: ChatDetailController }) => {
     if (newest?.sendState === 'sending') scroller.current!.scrollTop = 0;
   }, [newest]);
 
+  // Who reads further up stays there; WebKit doesn't see to it.
+  const lowestRow = useRef<Element>(undefined);
+  useLayoutEffect(() => {
+    const list = scroller.current!;
+    const [space, group] = list.children;
+    const row = lowestRow.current;
+    if (row?.isConnected && list.scrollTop < -usualHeight && !CSS.supports('overflow-anchor', 'auto'))
+      list.scrollTop -= space!.getBoundingClientRect().top - row.getBoundingClientRect().bottom;
+    lowestRow.current = group?.firstElementChild ?? undefined;
+  }, [newest]);
+
   return (
     <>
       <output className={css.announced}>{newest && spoken(newest)}</output>
