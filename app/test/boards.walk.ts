@@ -30,12 +30,17 @@ it('keeps works, pictures, articles, topics, videos and companies in a board mad
   await inFeed.tap();
   const name = page.getByRole('textbox', { name: '新建靈感集' });
   await name.fill(board);
+  // It is made, but nobody says so: whoever tries again has it once.
+  await app.order({ path: 'v1/new_albums', method: 'POST', isCut: true });
+  await name.press('Enter');
+  await page.getByText('創建失敗').waitFor();
   await name.press('Enter');
   await pickBoard();
   await expect.poll(() => inFeed.getAttribute('aria-pressed')).toBe('true');
 
   await page.goto(`${app.url}?page_type=201&page_id=40`);
   await button('保存到靈感集').tap();
+  await expect.poll(() => button(board).count()).toBe(1);
   await pickBoard();
   await page.getByRole('button', { name: '保存到靈感集', pressed: true }).waitFor();
   await page.locator('div:not([inert]) > [data-hero]').first().tap();

@@ -11,4 +11,5 @@ export {
 export { fetchCode } from './fetch_code';
 export { httpInspector } from './log_layer';
 export { whenPlatformIsBack } from './platform_outage';
+export { postOnce } from './post_once';
 export { send } from './send';

@@ -1,10 +1,22 @@
+import { toList, toMap } from '@atrio/network';
 import { InspirationSetItem } from '../../models/inspiration_set_item';
-import { formClient, send } from '../../network';
+import { formClient, postOnce, send } from '../../network';
+
+const path = '/v1/new_albums';
 
 /** A new board of this name; nothing after a failure, which is told. */
 export async function makeBoard(name: string): Promise<InspirationSetItem | undefined> {
-  const reply = await send(() => formClient.request('POST', '/v1/new_albums', { params: { name } }), {
-    failed: '創建失敗',
-  });
+  const post = () => formClient.request('POST', path, { params: { name } });
+  const reply = await send(() => postOnce([path, name], post, () => findNew(name)), { failed: '創建失敗' });
   return reply && new InspirationSetItem(reply);
+}
+
+async function findNew(name: string) {
+  const { data } = await formClient.request('GET', path, { params: { page: 1 } });
+  return toList(data)
+    .map(toMap)
+    .find((json) => {
+      const board = new InspirationSetItem(json);
+      return board.isCreator && !board.albumItemsCount && board.name === name.trim();
+    });
 }

@@ -6,7 +6,7 @@ import { CommentManager } from '../../actions/comment_manager';
 import { reportManager } from '../../actions/report_manager';
 import { CommentItemModel, ReplyItemModel } from '../../models/comment_model';
 import { fromType, type ResourceType } from '../../models/resource_type';
-import { formClient, send } from '../../network';
+import { formClient, postOnce, send } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { userInfoManager } from '../../user';
 import { loginManager } from '../../user/login_manager';
@@ -39,8 +39,6 @@ export const replyHint = ({ user }: Said) => `回覆 ${user.nickname}`;
 export class CommentActions {
   /** What was written and hasn't arrived, by what it answers. */
   private readonly drafts = new Map<string, string>();
-  /** What was posted, and nobody has said what became of it. */
-  private readonly unanswered = new Set<string>();
 
   constructor(
     readonly place: CommentPlace,
@@ -53,7 +51,7 @@ export class CommentActions {
     this.openInput('', usualHint, async (content) => {
       onSend?.();
       const post = () => CommentManager.comment({ type, id, strategyName, content });
-      const reply = await send(() => this.sayOnce(content, post));
+      const reply = await send(() => postOnce([type, id, content], post, () => this.findOwn(content)));
       if (reply) onPosted(new CommentItemModel(reply));
       return Boolean(reply);
     });
@@ -120,27 +118,20 @@ export class CommentActions {
     onPosted: (reply: ReplyItemModel) => void,
     hint: string,
   ): void {
-    this.openInput(JSON.stringify(params), hint, async (content) => {
+    const answered = JSON.stringify(params);
+    this.openInput(answered, hint, async (content) => {
       const all = { ...params, include: this.include, content };
       const post = () => formClient.request('POST', path, { params: all });
-      const reply = await send(() => this.sayOnce(content, post, ancestorId));
+      const reply = await send(() =>
+        postOnce([answered, content], post, () => this.findOwn(content, ancestorId)),
+      );
       if (reply) onPosted(new ReplyItemModel(reply));
       return Boolean(reply);
     });
   }
 
-  /** Sent again after its answer was lost, a text could stand there twice: it is looked for before. */
-  private async sayOnce(content: string, post: () => Promise<JsonMap>, ancestorId = ''): Promise<JsonMap> {
-    const text = `${ancestorId} ${content}`;
-    const copy = this.unanswered.has(text) ? await this.findOwn(content.trim(), ancestorId) : undefined;
-    this.unanswered.add(text);
-    const reply = copy ?? (await post());
-    this.unanswered.delete(text);
-    return reply;
-  }
-
   /** Looks among the newest comments, or the newest answers to one. */
-  private async findOwn(content: string, ancestorId: string): Promise<JsonMap | undefined> {
+  private async findOwn(content: string, ancestorId = ''): Promise<JsonMap | undefined> {
     const { type, id } = this.place;
     const params = {
       actionType: 'comment',
@@ -155,7 +146,7 @@ export class CommentActions {
       .map(toMap)
       .find((json) => {
         const said = new ReplyItemModel(json);
-        return said.isDeleted && said.content === content;
+        return said.isDeleted && said.content === content.trim();
       });
   }
 
