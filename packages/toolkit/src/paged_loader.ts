@@ -49,6 +49,9 @@ export class PagedLoader<Item, Reply = readonly Item[], Question = void> {
   /** What the list is asked for: a filter, a tab, a keyword. */
   question?: Question;
 
+  /** No two entries have the same id, and new ones come in at the top: they push others over to the next page. */
+  protected growsAtTop = false;
+
   private readonly latest = new LatestRequest();
   /** Ids that `remove` has taken out since the last refresh. */
   private readonly removed = new Set<unknown>();
@@ -176,7 +179,7 @@ export class PagedLoader<Item, Reply = readonly Item[], Question = void> {
 
   /** Ids count only once something has moved: some lists mix kinds that number their entries apart. */
   private withoutKnown(items: readonly Item[]): readonly Item[] {
-    if (!this.hasMoved) return items;
+    if (!this.hasMoved && !this.growsAtTop) return items;
     const known = new Set([...this.removed, ...this.items.map(idOf)]);
     return items.filter((item) => !known.has(idOf(item)));
   }

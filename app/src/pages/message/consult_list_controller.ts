@@ -30,6 +30,7 @@ export class ConsultListController {
   readonly list = new RefreshNotifier<ConsultMsgItemModel>({
     path: 'hyperf/clues/messages/list',
     item: ConsultMsgItemModel,
+    growsAtTop: true,
     // Others in the company mark consultations, too, and new ones come in.
     onBegin: (isLoadMore) => {
       if (isLoadMore) return;

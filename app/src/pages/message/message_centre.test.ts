@@ -82,6 +82,17 @@ test('consultations follow another device when they are pulled, and when their t
   }
 });
 
+test('a consultation that new ones push over to the next page is listed once', async () => {
+  const { consults, onTabBarItemClick } = openCentre();
+  onTabBarItemClick(3);
+  await vi.waitFor(() => expect(consults.list.status).toBe('content'));
+  const count = consults.list.items.length;
+  const data = [{ id: consults.list.items.at(-1)!.id }, { id: 'next' }];
+  await ground.order({ path: 'hyperf/clues/messages/list', body: { data } });
+  await consults.list.loadMore();
+  expect(consults.list.items.slice(count).map(({ id }) => id)).toEqual(['next']);
+});
+
 test('a chat that was answered on another device has nothing unread here', async () => {
   const { chats } = openCentre();
   const unread = () => chats.list.items.filter(({ newMsgCount }) => newMsgCount > 0);

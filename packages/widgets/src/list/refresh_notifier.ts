@@ -24,6 +24,8 @@ type ListRequest<Item> = Entries<Item> & {
   page?: number;
   /** Without it the server chooses. */
   pageSize?: number;
+  /** New entries come in at the top while it is read; no two have the same id. */
+  growsAtTop?: boolean;
   /** The server sends the whole list at once, whatever page it is asked for. */
   isWhole?: boolean;
   /** Ends the requests; a list that a page's controller makes ends with the page anyway. */
@@ -69,6 +71,7 @@ export class RefreshNotifier<Item> extends PagedLoader<Item, JsonMap, JsonMap> {
     this.list = list;
     this.question = list.params;
     this.page = list.page ?? 1;
+    this.growsAtTop = list.growsAtTop ?? false;
     this.footer = 'idle';
     this.hasLoaded = this.hasFailed = false;
   }
