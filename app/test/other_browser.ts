@@ -45,6 +45,7 @@ export class OtherBrowser {
       await rm(folder, { recursive: true, force: true, maxRetries: 5 });
     };
     try {
+      await slimBars(folder);
       const send = await (kind === 'Firefox' ? startFirefox(start, folder) : startWebKit(start));
       await send('window/rect', { x: 0, y: 0, width: 375, height: 850 });
       return new OtherBrowser(send, close);
@@ -140,9 +141,25 @@ function findOnTop(name: string): [x: number, y: number] | undefined {
   }
 }
 
+/** Else both would be wider than a phone. */
+async function slimBars(home: string) {
+  const styles = {
+    '.config/gtk-3.0/gtk.css': '* { min-width: 0; min-height: 0; margin: 0; padding: 0; font-size: 6px; }',
+    'chrome/userChrome.css':
+      ':root, body, #navigator-toolbox, #navigator-toolbox * { min-width: 0 !important; }',
+  };
+  for (const [name, style] of Object.entries(styles)) {
+    const file = path.join(home, name);
+    await mkdir(path.dirname(file), { recursive: true });
+    await writeFile(file, style);
+  }
+}
+
 async function startFirefox(start: Start, profile: string): Promise<Send> {
   const port = await freePort();
-  await writeFile(path.join(profile, 'user.js'), `user_pref('marionette.port', ${port});`);
+  const settings = { 'marionette.port': port, 'toolkit.legacyUserProfileCustomizations.stylesheets': true };
+  const lines = Object.entries(settings).map(([name, value]) => `user_pref('${name}', ${value});`);
+  await writeFile(path.join(profile, 'user.js'), lines.join('\n'));
   start('firefox-esr', ['--headless', '--marionette', '--no-remote', '--profile', profile]);
   const ask = talk(await reach(port));
   await ask('NewSession', {});
