@@ -34,6 +34,7 @@ export class CommentListController extends BaseController {
       idValue: this.place.id,
     },
     item: CommentItemModel,
+    growsAtTop: true,
   });
 
   /** So many comments and replies more than when the page was opened: told to whoever opened it. */

@@ -9,6 +9,7 @@ export function loadComments<Item>(item: ModelClass<Item>, params: JsonMap): Ref
   const list = new RefreshNotifier<Item>({
     path: 'api/comments',
     item,
+    growsAtTop: true,
     params: { actionType: 'comment', comment_type: 'video', perPage, ...params },
     onSuccess: ({ data }) => {
       if (toList(data).length < perPage) list.footer = 'ended';

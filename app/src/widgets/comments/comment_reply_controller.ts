@@ -27,6 +27,7 @@ export class CommentReplyController extends BaseController {
         ancestorId: comment.id,
       },
       item: ReplyItemModel,
+      growsAtTop: true,
     });
   }
 
