@@ -1,4 +1,4 @@
-import { PagedLoader } from '@atrio/toolkit';
+import { PagedLoader, rested } from '@atrio/toolkit';
 import { configure } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
@@ -147,6 +147,28 @@ test.each([1, 2] as const)(
   },
 );
 
+test('who is in a card finds the focus in its successor when the list is loaded anew', async () => {
+  const draw = (items: Home[]) =>
+    show(
+      <Waterfall items={items}>
+        {({ id }) => (
+          <>
+            <button type="button">open {id}</button>
+            <button type="button">keep {id}</button>
+          </>
+        )}
+      </Waterfall>,
+    );
+  draw(homes(20));
+  const button = page.getByRole('button', { name: 'keep 3', exact: true });
+  await expect.element(button).toBeVisible();
+  const old = button.element() as HTMLElement;
+  old.focus();
+  draw(homes(20));
+  await expect.poll(() => old.isConnected).toBe(false);
+  expect(document.activeElement).toBe(button.element());
+});
+
 test('an item has appeared once it was wholly in view at rest, and only once', async () => {
   const appeared: number[] = [];
   const items = homes(6);
@@ -195,6 +217,7 @@ test.each([1, 40])(
     if (count > 1) await expect.poll(() => scroller().scrollTop).toBeGreaterThan(100);
     expect(place()).toBe(20);
     expect(onTap).not.toHaveBeenCalled();
+    await rested(2000); // a tap on a list that still moves only stops it
     await drawFinger(scroller(), [100, 550]);
     await expect.poll(() => onTap.mock.calls.length).toBe(1);
   },

@@ -4,6 +4,7 @@ import {
   type CSSProperties,
   memo,
   type ReactNode,
+  type RefObject,
   useLayoutEffect,
   useReducer,
   useRef,
@@ -15,6 +16,11 @@ import { useNearRange } from './use_near_range';
 import type { SeenShare } from './watch_appearance';
 import css from './waterfall.module.css';
 import { type PlacedCard, WaterfallLayout } from './waterfall_layout';
+
+/** Where the focus was in a card that has gone. */
+type LostFocus = { index: number; button: number };
+
+const buttonsOf = (card: Element) => [...card.querySelectorAll<HTMLElement>('button, a, input')];
 
 type RenderCard<Item> = (item: Item, index: number) => ReactNode;
 
@@ -53,10 +59,17 @@ function WaterfallView<Item extends object>({
   const [layout] = useState(() => new WaterfallLayout<Item>(columns));
   const [meter] = useState(() => new CardMeter(layout, redraw));
   const { shown, height } = layout.place(items, range);
+  const lostFocus = useRef<LostFocus>(undefined);
 
   // New cards are measured and put in their places before anything is painted.
   useLayoutEffect(() => {
     meter.measureNew();
+    // A list that is loaded anew has other cards: who was in one finds the focus in its successor.
+    const { index, button } = lostFocus.current ?? { index: -1, button: 0 };
+    lostFocus.current = undefined;
+    const successor =
+      root.current!.firstElementChild!.children[shown.findIndex((card) => card.index === index)];
+    if (successor) buttonsOf(successor)[button]?.focus({ preventScroll: true });
   });
 
   return (
@@ -67,7 +80,15 @@ function WaterfallView<Item extends object>({
     >
       <div className={css.cards}>
         {shown.map(({ key, ...card }) => (
-          <Card key={key} {...card} meter={meter} render={render} onAppear={onAppear} share={share} />
+          <Card
+            key={key}
+            {...card}
+            meter={meter}
+            lostFocus={lostFocus}
+            render={render}
+            onAppear={onAppear}
+            share={share}
+          />
         ))}
       </div>
     </div>
@@ -76,6 +97,7 @@ function WaterfallView<Item extends object>({
 
 type CardProps<Item extends object> = Omit<PlacedCard<Item>, 'key'> & {
   meter: CardMeter<Item>;
+  lostFocus: RefObject<LostFocus | undefined>;
   render: RenderCard<Item>;
   onAppear?: (item: Item) => void;
   share?: SeenShare;
@@ -84,8 +106,19 @@ type CardProps<Item extends object> = Omit<PlacedCard<Item>, 'key'> & {
 const Card = memo(CardView) as typeof CardView;
 
 function CardView<Item extends object>(props: CardProps<Item>) {
-  const { item, index, column, top, meter, render, onAppear, share } = props;
+  const { item, index, column, top, meter, lostFocus, render, onAppear, share } = props;
   const root = useRef<HTMLDivElement>(null);
+  const place = useRef(index);
+  place.current = index;
+  useLayoutEffect(
+    () => () => {
+      const { activeElement } = document;
+      if (!root.current!.contains(activeElement)) return;
+      const button = buttonsOf(root.current!).indexOf(activeElement as HTMLElement);
+      lostFocus.current = { index: place.current, button };
+    },
+    [lostFocus],
+  );
   useFirstAppearance(root, item, onAppear && (() => onAppear(item)), share);
   useLayoutEffect(() => meter.watch(root.current!, item), [meter, item]);
   useLayoutEffect(() => {
