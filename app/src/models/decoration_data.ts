@@ -1,8 +1,10 @@
-import { from, int, type JsonMap, loose, Model, text, texts, toList } from '@atrio/network';
+import { from, int, type JsonMap, loose, Model, text, texts, toList, toMap } from '@atrio/network';
 import { ToastManager } from '@atrio/toolkit';
 import { observableRef } from 'mobx';
-import { jsonClient, optionV2 } from '../network';
+import { jsonClient, optionV2, postOnce } from '../network';
 import { onSignOut } from '../user/session';
+
+const path = 'api/newUserProfiles';
 
 /** Times of day at which a call can be welcome; they are known by their places, from 1. */
 export const callSlots = ['上午9:00-12:00', '中午12:00-14:00', '下午14:00-18:00', '晚上18:00-21:00'];
@@ -76,7 +78,7 @@ class DecorationDataManager {
 }
 
 const loadDecorationList = (): Promise<DecorationItem[] | undefined> =>
-  jsonClient.request('GET', 'api/newUserProfiles', { options: optionV2 }).then(
+  jsonClient.request('GET', path, { options: optionV2 }).then(
     ({ data }) => toList(data).map((json) => new DecorationItem(json)),
     () => undefined,
   );
@@ -84,9 +86,22 @@ const loadDecorationList = (): Promise<DecorationItem[] | undefined> =>
 /** Adds a profile, or changes the one of this id. Sent once: a second try by itself could add a second one. */
 export function saveDecoration(params: JsonMap, id?: number): Promise<JsonMap> {
   const call = { params, options: { ...optionV2, noRetry: true } };
-  return id
-    ? jsonClient.request('PUT', `api/newUserProfiles/${id}`, call)
-    : jsonClient.request('POST', 'api/newUserProfiles', call);
+  if (id) return jsonClient.request('PUT', `${path}/${id}`, call);
+  const post = () => jsonClient.request('POST', path, call);
+  return postOnce([path, JSON.stringify(params)], post, () => findNew(params));
+}
+
+/** Looks for a profile that nobody has seen yet. */
+async function findNew({ size, budget_value }: JsonMap): Promise<JsonMap | undefined> {
+  const known = decorationDataManager.items.map(({ id }) => id);
+  const { data } = await jsonClient.request('GET', path, { options: optionV2 });
+  return toList(data)
+    .map(toMap)
+    .find((json) => {
+      const item = new DecorationItem(json);
+      const isSame = item.size === Number(size) && item.budgetValue === Number(budget_value);
+      return isSame && !known.includes(item.id);
+    });
 }
 
 export const decorationDataManager = new DecorationDataManager();

@@ -132,6 +132,21 @@ it('finds what was answered before the phone threw the app away', async () => {
   expect(await TableConsult.one()).toBeUndefined();
 });
 
+it('adds a profile once, also when nobody has said that it has arrived', async () => {
+  const { profiles } = ground.platform.run.world;
+  const before = profiles.length;
+  await new TableConsult({ ...row, size: '47' }).save();
+  const dialog = ground.open('DecorationPage', {}, () => new ConsultDialogController());
+  const closed = layers.top!.closed;
+  await vi.waitFor(() => expect(dialog.form.checkSubmitData()).toBe(true));
+  await ground.order({ path: 'api/newUserProfiles', method: 'POST', isCut: true });
+  await dialog.onSubmitBtnTap();
+  expect(toast).toHaveBeenLastCalledWith('發送失敗');
+  await dialog.onSubmitBtnTap();
+  expect(await closed).toMatchObject({ size: '47' });
+  expect(profiles.length).toBe(before + 1);
+});
+
 it('changes a profile, takes out what was deleted, and hands back what was saved', async () => {
   const [profile] = ground.platform.run.world.profiles;
   profile.detail = '要安靜';
