@@ -59,6 +59,9 @@ it('leads by keys alone from the home page to a company that is asked, and back'
   await expect.poll(() => focused(page)).toBe('請設計師聯絡我');
   await page.keyboard.press('Escape');
   await expect.poll(() => focused(page)).toMatch(/^沐嶼室內設計/);
+  await page.keyboard.press('Escape'); // leads no further
+  await page.waitForTimeout(300);
+  expect(await page.getByText('再按一次退出程序').count()).toBe(0);
   expect(await page.title()).toContain('找設計師');
   expect(app.errors).toEqual([]);
 });

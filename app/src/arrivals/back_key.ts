@@ -8,7 +8,10 @@ export async function listenToBackKey(): Promise<void> {
   new BrowserHistory(layers);
   addEventListener('keydown', ({ key, isComposing }) => {
     // Who takes back characters that are being composed stays where they are.
-    if (key === 'Escape' && !isComposing) void layers.back();
+    if (key !== 'Escape' || isComposing) return;
+    // It never leaves the app, which the first page's own guard is about; menus over that page add theirs.
+    const [first, ...others] = layers.open;
+    if (others.length || first?.guards.length > 1) void layers.back();
   });
   if (!Capacitor.isNativePlatform()) return;
   const { App } = await import('@capacitor/app');
