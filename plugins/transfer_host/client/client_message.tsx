@@ -1,19 +1,8 @@
 import { clipboard } from '@atrio/plugins';
-import { isAudio, isDoc, isImg, isPdf, isVideo, isZip } from '@atrio/toolbox/transfer/file_kinds';
+import { isImg } from '@atrio/toolbox/transfer/file_kinds';
+import { lookOf } from '@atrio/toolbox/transfer/file_looks';
 import { FileMessage, platformOf } from '@atrio/toolbox/transfer/messages';
-import {
-  IconCheck,
-  IconCopy,
-  IconDownload,
-  IconFile,
-  IconFileText,
-  IconFileTypePdf,
-  IconFileZip,
-  IconMovie,
-  IconMusic,
-  IconPhoto,
-  IconRefresh,
-} from '@tabler/icons-react';
+import { IconCheck, IconCopy, IconDownload, IconRefresh } from '@tabler/icons-react';
 import { observer } from 'mobx-react-lite';
 import { type MouseEvent, useState } from 'react';
 import type { Item } from './client_controller';
@@ -60,19 +49,10 @@ function CopyButton({ text }: { text: string }) {
   );
 }
 
-const icons = [
-  [isImg, IconPhoto],
-  [isVideo, IconMovie],
-  [isPdf, IconFileTypePdf],
-  [isDoc, IconFileText],
-  [isZip, IconFileZip],
-  [isAudio, IconMusic],
-] as const;
-
 const FileBubble = observer(function FileBubble({ item, message }: { item: Item; message: FileMessage }) {
   const { progress, failure } = item;
   const { fileName, fileSize, link } = message;
-  const Icon = icons.find(([isKind]) => isKind(fileName))?.[1] ?? IconFile;
+  const { TypeIcon } = lookOf(fileName);
   const isSending = progress < 1 && !failure;
   const onClick = (event: MouseEvent) => {
     if (!failure) return;
@@ -89,7 +69,7 @@ const FileBubble = observer(function FileBubble({ item, message }: { item: Item;
     >
       {isImg(fileName) && <img className={css.picture} src={link} alt="" loading="lazy" />}
       <span className={css.facts}>
-        <Icon size={28} stroke={1.5} />
+        <TypeIcon size={28} stroke={1.5} />
         <span className={css.name}>
           <strong>{fileName}</strong>
           <small className={failure && css.failure}>

@@ -146,7 +146,7 @@ export class CommentActions {
       .map(toMap)
       .find((json) => {
         const said = new ReplyItemModel(json);
-        return said.isDeleted && said.content === content.trim();
+        return said.isDeleted && said.content === content.trim(); // one may delete one's own only
       });
   }
 

@@ -1,25 +1,7 @@
-import {
-  type Icon,
-  IconFile,
-  IconFileText,
-  IconFileTypePdf,
-  IconFileZip,
-  IconMovie,
-  IconMusic,
-} from '@tabler/icons-react';
 import { useEffect, useState } from 'react';
 import css from './file_icon.module.css';
-import { isAudio, isDoc, isImg, isPdf, isVideo, isZip } from './file_kinds';
-
-/** The first that fits decides: a PDF is a document, too. */
-const icons: [fits: (name: string) => boolean, icon: Icon, color: string][] = [
-  [isVideo, IconMovie, '#8e6bf2'],
-  [isPdf, IconFileTypePdf, '#e5484d'],
-  [isDoc, IconFileText, '#317dee'],
-  [isZip, IconFileZip, '#e5a000'],
-  [isAudio, IconMusic, '#12a594'],
-  [() => true, IconFile, '#8b8d98'],
-];
+import { isImg } from './file_kinds';
+import { lookOf } from './file_looks';
 
 type FileIconProps = {
   name: string;
@@ -30,7 +12,7 @@ type FileIconProps = {
 /** What kind of file it is; of a picture, a small one. */
 export function FileIcon({ name, source }: FileIconProps) {
   if (isImg(name)) return <Thumbnail source={source} />;
-  const [, TypeIcon, color] = icons.find(([fits]) => fits(name))!;
+  const { TypeIcon, color } = lookOf(name);
   return <TypeIcon className={css.icon} size={36} stroke={1.5} color={color} />;
 }
 

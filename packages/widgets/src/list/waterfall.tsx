@@ -64,12 +64,13 @@ function WaterfallView<Item extends object>({
   // New cards are measured and put in their places before anything is painted.
   useLayoutEffect(() => {
     meter.measureNew();
+    const lost = lostFocus.current;
+    if (!lost) return;
     // A list that is loaded anew has other cards: who was in one finds the focus in its successor.
-    const { index, button } = lostFocus.current ?? { index: -1, button: 0 };
     lostFocus.current = undefined;
-    const successor =
-      root.current!.firstElementChild!.children[shown.findIndex((card) => card.index === index)];
-    if (successor) buttonsOf(successor)[button]?.focus({ preventScroll: true });
+    const place = shown.findIndex(({ index }) => index === lost.index);
+    const successor = root.current!.firstElementChild!.children[place];
+    if (successor) buttonsOf(successor)[lost.button]?.focus({ preventScroll: true });
   });
 
   return (
