@@ -28,7 +28,7 @@ export const ArticleFloats = observer(({ article, directory, scroller }: Article
         onAppear={() => FirebaseEventV2.articleDetailElementExpose('算報價_懸浮')}
       >
         <button type="button" aria-label="算報價" onClick={article.onFloatBtnQuotationTap}>
-          <WrapperImage name="unboxing/unbox_quotation" width="100%" />
+          <WrapperImage name="quotation/quotation_float" width="100%" />
         </button>
       </ItemAppear>
       {!detail.isUnboxing && detail.hasCompany && (

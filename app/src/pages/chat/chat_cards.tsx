@@ -34,7 +34,7 @@ export function InfoCardView({ content, onCall }: { content: JsonMap; onCall: ()
       </dl>
       <p className={css.phoneLabel}>手機號碼</p>
       <button type="button" className={css.phone} onClick={onCall}>
-        <WrapperImage name="icon_phone" size={u(32)} color="var(--brand)" />
+        <WrapperImage name="icon/icon_contact_tel" size={u(32)} color="var(--brand)" />
         {info.tel}
       </button>
     </div>

@@ -60,7 +60,7 @@ const Actions = observer(({ chat }: PartProps) => {
     <>
       {hasNumber && (
         <button type="button" className={css.action} aria-label="致電" onClick={call}>
-          <WrapperImage name="chat/chat_nav_phone" size={u(46)} />
+          <WrapperImage name="icon/icon_call" size={u(46)} />
         </button>
       )}
       <button
@@ -70,7 +70,7 @@ const Actions = observer(({ chat }: PartProps) => {
         onClick={() => chat.onNavigationInfoClick()}
       >
         {chat.isDesigner ? (
-          <WrapperImage name="chat/chat_nav_user_info" size={u(48)} />
+          <WrapperImage name="chat/chat_user_info" size={u(48)} />
         ) : (
           <span className={css.company}>公司</span>
         )}

@@ -25,7 +25,7 @@ function ChatGuideMask({ onDone }: { onDone: () => void }) {
         <>
           <div className={css.peer}>
             {isDesigner ? (
-              <WrapperImage name="chat/chat_nav_user_info" size={u(48)} />
+              <WrapperImage name="chat/chat_user_info" size={u(48)} />
             ) : (
               <span className={css.company}>公司</span>
             )}

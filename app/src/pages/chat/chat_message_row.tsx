@@ -48,7 +48,7 @@ export const ChatMessageRow = observer(({ message, chat }: RowProps) => {
 });
 
 const avatarBackground = () =>
-  `center / cover url("/assets/images/${userInfoManager.role === 'User' ? 'icon/icon_avatar' : 'icon_company'}.webp")`;
+  `center / cover url("/assets/images/${userInfoManager.role === 'User' ? 'icon/icon_avatar' : 'placeholder/bg_company_logo'}.webp")`;
 
 function drawSendMark(message: Message, chat: ChatDetailController): ReactNode {
   switch (message.sendState) {

@@ -47,7 +47,7 @@ export class ChatWriting {
   /** What can be sent from the panel. */
   get extendItems(): SendExtendItem[] {
     if (userInfoManager.role === 'Designer') {
-      return [{ icon: 'chat_company_work', title: '我的作品', type: 'work' }];
+      return [{ icon: 'chat_input_image', title: '我的作品', type: 'work' }];
     }
     return [
       { icon: 'chat_user_collect', title: '案例收藏', type: 'collect' },

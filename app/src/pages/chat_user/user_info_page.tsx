@@ -38,7 +38,7 @@ const UserInfo = ({ page }: PageProps) => {
           {profile.tel && (
             <button ref={phone} type="button" className={css.phone} onClick={page.onPhoneCall}>
               {profile.tel}
-              <WrapperImage name="icon_phone" size="16px" color="var(--brand)" alt="致電" />
+              <WrapperImage name="icon/icon_contact_tel" size="16px" color="var(--brand)" alt="致電" />
             </button>
           )}
         </Item>
@@ -114,7 +114,7 @@ const UserInfoMask = ({ phone, onDone }: { phone: HTMLElement; onDone: () => voi
       <div className={css.sample} style={{ top: top + height / 2, left }}>
         <WrapperImage name="mask/mask_user_info" alt="點一下電話，就能直接撥打" className={css.words} />
         {phone.textContent}
-        <WrapperImage name="icon_phone" size="16px" color="var(--brand)" />
+        <WrapperImage name="icon/icon_contact_tel" size="16px" color="var(--brand)" />
         <button type="button" className={css.done} onClick={onDone}>
           我知道了
         </button>

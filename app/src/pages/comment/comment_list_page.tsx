@@ -28,7 +28,7 @@ export const CommentListPage = BasePage({
   bottomBar: (comments) => (
     <div className={css.bar}>
       <button type="button" className={css.box} onClick={comments.onCommentBoxTap}>
-        <WrapperImage name="comment/icon_comment_bottom" size={u(36)} color="#b3b3b3" />
+        <WrapperImage name="icon/icon_comment_grey" size={u(36)} color="#b3b3b3" />
         <span className="line1">評論內容請勿留下個人資料</span>
       </button>
     </div>

@@ -25,7 +25,7 @@ export function CompanyAppBar({ company }: { company: CompanyDetailsController }
                 aria-label="收藏"
                 onClick={company.share.onCollectTap}
               >
-                <WrapperImage name="company/company_detail_collect" size={24} color="currentcolor" />
+                <WrapperImage name="icon/icon_star_outline" size={24} color="currentcolor" />
               </button>
               <button type="button" className={css.icon} aria-label="分享" onClick={company.share.onShareTap}>
                 <WrapperImage name="icon/icon_share" size={24} color="currentcolor" />

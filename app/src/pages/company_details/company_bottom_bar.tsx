@@ -23,7 +23,7 @@ export function CompanyBottomBar({ contacts }: { contacts: CompanyContacts }) {
     <footer className={css.bar}>
       {canCall && (
         <button type="button" className={css.call} onClick={contacts.onBottomBarPhoneCallTap}>
-          <WrapperImage name="company/company_detail_call_phone" size={u(40)} />
+          <WrapperImage name="icon/icon_call" size={u(40)} />
           電話
         </button>
       )}

@@ -25,7 +25,7 @@ const FloatQuotation = ({ contacts }: Props) => (
     onAppear={() => FirebaseEventV2.companyDetailElementExpose('算我家報價_懸浮')}
   >
     <button type="button" aria-label="算我家報價" onClick={contacts.onFloatQuotationTap}>
-      <WrapperImage name="company/company_detail_float_quotation" width={u(150)} />
+      <WrapperImage name="quotation/quotation_float" width={u(150)} />
     </button>
   </ItemAppear>
 );

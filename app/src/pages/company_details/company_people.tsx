@@ -30,12 +30,12 @@ export function DesignTeam({ company: { info, contacts } }: Props) {
         </div>
       )}
       <div className={css.channels}>
-        {info.facebook && (
-          <Channel icon="company_detail_facebook" label="FB社群" onTap={contacts.onFBIconTap} />
+        {info.facebook && <Channel icon="share/icon_share_fb" label="FB社群" onTap={contacts.onFBIconTap} />}
+        {info.line && (
+          <Channel icon="share/icon_share_line" label="添加LINE" onTap={contacts.onLineIconTap} />
         )}
-        {info.line && <Channel icon="company_detail_line" label="添加LINE" onTap={contacts.onLineIconTap} />}
         {info.website && (
-          <Channel icon="company_server_url" label="查看官網" onTap={contacts.onOfficialIconTap} />
+          <Channel icon="company/company_server_url" label="查看官網" onTap={contacts.onOfficialIconTap} />
         )}
       </div>
       {info.designers.length > 0 && (
@@ -58,7 +58,7 @@ export function DesignTeam({ company: { info, contacts } }: Props) {
 
 const Channel = ({ icon, label, onTap }: { icon: string; label: string; onTap: () => void }) => (
   <button type="button" className={css.channel} onClick={onTap}>
-    <WrapperImage name={`company/${icon}`} size={u(40)} />
+    <WrapperImage name={icon} size={u(40)} />
     <u>{label}</u>
   </button>
 );

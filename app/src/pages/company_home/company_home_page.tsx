@@ -60,9 +60,9 @@ const AppBar = observer(({ home }: HomeProps) => {
                 onClick={home.onCollectIconTap}
               >
                 {info.isCollect ? (
-                  <WrapperImage name="company/company_detail_collected" size={26} />
+                  <WrapperImage name="icon/icon_star" size={26} />
                 ) : (
-                  <WrapperImage name="company/company_detail_collect" size={26} color="currentcolor" />
+                  <WrapperImage name="icon/icon_star_outline" size={26} color="currentcolor" />
                 )}
               </button>
               <button type="button" className={css.action} aria-label="分享" onClick={() => share(home)}>
@@ -166,17 +166,17 @@ const Contacts = ({ home }: HomeProps) => {
     <div className={css.contacts} data-full={Boolean(facebook && line)}>
       {facebook && (
         <button type="button" aria-label="Facebook" onClick={home.onFacebookIconTap}>
-          <WrapperImage name="company/company_detail_facebook" size={u(68)} />
+          <WrapperImage name="share/icon_share_fb" size={u(68)} />
         </button>
       )}
       {line && (
         <button type="button" aria-label="LINE" onClick={home.onLineIconTap}>
-          <WrapperImage name="company/company_detail_line" size={u(68)} />
+          <WrapperImage name="share/icon_share_line" size={u(68)} />
         </button>
       )}
       {isContactShown && (
         <button type="button" className={css.phone} onClick={home.onPhoneCall}>
-          <WrapperImage name="icon_phone" size={u(32)} />
+          <WrapperImage name="icon/icon_contact_tel" size={u(32)} />
           電話聯絡
         </button>
       )}

@@ -56,7 +56,7 @@ const AppBar = observer(({ list }: ListProps) => (
             <WrapperImage name="search/search_icon" size={u(48)} />
           </button>
           <button type="button" className={css.icon} aria-label="消息" onClick={list.onMessageIconTap}>
-            <WrapperImage name="common/icon_message_q" size={u(48)} />
+            <WrapperImage name="home/home_icon_msg" size={u(48)} />
           </button>
         </>
       }

@@ -14,8 +14,8 @@ export const ArticleListItem = observer(({ article, onTap }: ArticleListItemProp
     <h2 className={`${css.title} line2`}>{article.title}</h2>
     <p className={css.counts}>
       <Count icon="icon/icon_eye" label="瀏覽" size={32} count={article.viewCount} />
-      <Count icon="icon_like" label="按讚" size={32} count={article.favorCount} />
-      <Count icon="icon_collect" label="收藏" size={32} count={article.collectCount} />
+      <Count icon="icon/icon_praise_grey" label="按讚" size={32} count={article.favorCount} />
+      <Count icon="icon/icon_collect_grey" label="收藏" size={32} count={article.collectCount} />
     </p>
     <CardTap label={article.title} onTap={() => onTap(article)} />
   </article>

@@ -141,7 +141,7 @@ function Entries<Item extends { selected: boolean }>(props: EntriesProps<Item>) 
 /** Says whether an entry is ticked; the tap is the entry's own. */
 const SelectionMark = observer(({ entry }: { entry: { selected: boolean } }) => (
   <i className={css.mark} data-ticked={entry.selected}>
-    {entry.selected && <WrapperImage name="collect/collect_selected" alt="已選取" size="100%" />}
+    {entry.selected && <WrapperImage name="box_selected" alt="已選取" size="100%" />}
   </i>
 ));
 

@@ -78,7 +78,7 @@ const Header = observer(({ page }: PageProps) => {
       </div>
       {profile && (
         <button type="button" className={css.profile} onClick={page.onDecorationTap}>
-          <WrapperImage name="inspiration/decoration" size={u(32)} />
+          <WrapperImage name="icon/icon_checklist" size={u(32)} />
           裝修檔案
         </button>
       )}

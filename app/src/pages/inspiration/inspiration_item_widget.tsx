@@ -32,7 +32,7 @@ export const InspirationItemWidget = observer(
         <CardTap label={nameOf(item)} isTicked={isEditing ? selected : undefined} onTap={() => onTap(item)} />
         {isEditing && (
           <WrapperImage
-            name={selected ? 'collect/collect_selected' : 'collect/collect_select'}
+            name={selected ? 'box_selected' : 'collect/collect_select'}
             size={u(32)}
             className={css.tick}
           />

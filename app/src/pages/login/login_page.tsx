@@ -55,7 +55,7 @@ const OutsideAccounts = ({ login }: { login: LoginController }) => (
     <div className={css.or}>或</div>
     <div className={css.outside}>
       <button type="button" onClick={() => login.onOutsideLoginBtnClick('facebook')}>
-        <img src="/assets/images/login/icon_login_facebook.webp" alt="Facebook" />
+        <img src="/assets/images/share/icon_share_fb.webp" alt="Facebook" />
       </button>
       <button type="button" onClick={() => login.onOutsideLoginBtnClick('google')}>
         <img src="/assets/images/login/icon_login_google.webp" alt="Google" />

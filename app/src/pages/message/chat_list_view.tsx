@@ -55,7 +55,7 @@ const Row = ({ item, onTap }: { item: ContactConversation; onTap: () => void }) 
       className={css.avatar}
       placeholder={
         <WrapperImage
-          name={userInfoManager.role === 'Designer' ? 'icon_company' : 'icon/icon_avatar'}
+          name={userInfoManager.role === 'Designer' ? 'placeholder/bg_company_logo' : 'icon/icon_avatar'}
           size="100%"
         />
       }

@@ -59,7 +59,7 @@ const Content = observer(({ before, data }: BeforeProps & { data: SearchBeforeDa
           iconWidth={32}
           itemBuilder={(keyword, index) => (
             <span className={css.hot}>
-              {data.hotKeywords[index].isHot && <WrapperImage name="search/hot_keyword" size={u(28)} />}
+              {data.hotKeywords[index].isHot && <WrapperImage name="icon/icon_fire" size={u(28)} />}
               {keyword}
             </span>
           )}

@@ -10,9 +10,9 @@ export type UserMenuItem = {
 
 /** Where the user centre leads. */
 export const userMenu: UserMenuItem[] = [
-  { title: '我看過的', icon: 'menu_history', page: 'HistoryPage', isForMembers: true },
-  { title: '我的評價', icon: 'menu_comment', page: 'MyCompanyCommentPage', isForMembers: true },
-  { title: '意見反饋', icon: 'menu_feedback', page: 'FeedbackPage' },
-  { title: '客戶服務', icon: 'menu_customer_service', element: '客服服務' },
-  { title: '設置', icon: 'menu_settings', page: 'SettingPage' },
+  { title: '我看過的', icon: 'user/menu_history', page: 'HistoryPage', isForMembers: true },
+  { title: '我的評價', icon: 'icon/icon_star_outline', page: 'MyCompanyCommentPage', isForMembers: true },
+  { title: '意見反饋', icon: 'user/menu_feedback', page: 'FeedbackPage' },
+  { title: '客戶服務', icon: 'home/home_icon_service', element: '客服服務' },
+  { title: '設置', icon: 'user/menu_settings', page: 'SettingPage' },
 ];

@@ -59,7 +59,7 @@ const MenuGrid = observer(({ user }: UserProps) => (
     {userMenu.map((item) => (
       <button key={item.title} type="button" onClick={() => user.onMenuTap(item)}>
         <span data-new={(item.page === 'FeedbackPage' && user.hasUnreadFeedback) || undefined}>
-          <WrapperImage name={`user/${item.icon}`} size={u(56)} />
+          <WrapperImage name={item.icon} size={u(56)} />
         </span>
         {item.title}
       </button>

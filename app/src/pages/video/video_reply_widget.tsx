@@ -117,7 +117,7 @@ const ReplyBar = observer(({ panel, onShareTap }: RepliesProps) => {
   return (
     <footer className={css.bar}>
       <button type="button" className={css.box} onClick={panel.onReplyEditTap}>
-        <WrapperImage name="comment/icon_comment_bottom" size={u(36)} color="#b3b3b3" />
+        <WrapperImage name="icon/icon_comment_grey" size={u(36)} color="#b3b3b3" />
         寫回覆...
       </button>
       <button type="button" aria-pressed={isFavor} onClick={() => comments.onFavorIconTap(comment)}>

@@ -25,7 +25,7 @@ export const WorksDetailPage = BasePage({
         work.detailItem && (
           <>
             <BarButton
-              icon={work.detailItem.isCollect ? 'icon/icon_collect_yellow' : 'icon_collect'}
+              icon={work.detailItem.isCollect ? 'icon/icon_collect_yellow' : 'icon/icon_collect_grey'}
               label="保存到靈感集"
               isPressed={work.detailItem.isCollect}
               onTap={work.onCollectTap}

@@ -25,7 +25,7 @@ export function ItemSurvey({ model, sourcePage, onTap }: ItemSurveyProps) {
   return (
     <section className={`${card.card} ${css.survey}`}>
       <h3 className={css.title}>
-        <WrapperImage name="search/search_survey" size={u(36)} />
+        <WrapperImage name="icon/icon_checklist" size={u(36)} />
         用戶調研
       </h3>
       <p className={css.question} style={{ '--letters': question.length } as CSSProperties}>

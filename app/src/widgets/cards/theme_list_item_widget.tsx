@@ -22,8 +22,8 @@ export const ThemeListItemWidget = observer(({ model, onTap }: ThemeListItemWidg
     <p className={css.counts}>
       <span>共{model.articles}篇文章</span>
       <Count icon="icon/icon_eye" label="瀏覽" size={32} count={model.viewCount} />
-      <Count icon="icon_like" label="按讚" size={32} count={model.favorCount} />
-      <Count icon="icon_collect" label="收藏" size={32} count={model.collectCount} />
+      <Count icon="icon/icon_praise_grey" label="按讚" size={32} count={model.favorCount} />
+      <Count icon="icon/icon_collect_grey" label="收藏" size={32} count={model.collectCount} />
     </p>
     {onTap && <CardTap label={model.title} onTap={() => onTap(model)} />}
   </article>

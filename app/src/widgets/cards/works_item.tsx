@@ -28,7 +28,7 @@ export const WorksItem = ({
     <span className="line1">{label}</span>
     {isSelected !== undefined && (
       <WrapperImage
-        name={isSelected ? 'collect/collect_selected' : 'collect/collect_select'}
+        name={isSelected ? 'box_selected' : 'collect/collect_select'}
         size={u(40)}
         className={css.mark}
       />

@@ -45,7 +45,7 @@ export const gallery = {
           iconWidth={32}
           itemBuilder={(word, i) => (
             <span className={css.hot}>
-              {!i && <img src="/assets/images/search/hot_keyword.svg" alt="" />}
+              {!i && <img src="/assets/images/icon/icon_fire.svg" alt="" />}
               {word}
             </span>
           )}
