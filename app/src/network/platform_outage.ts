@@ -15,24 +15,35 @@ const client = new FormClient({
 });
 
 /** A web page of some hotspot is no answer. */
-const isPlatformThere = async () => strict.int((await client.get('api/current_time')).time) > 0;
+const isPlatformThere = () =>
+  client.get('api/current_time').then(
+    ({ time }) => strict.int(time) > 0,
+    () => false,
+  );
+
+const waiting = new Set<() => void>();
+let isAsking = false;
 
 /**
  * Calls `retry` when the platform is back. Where it is there all along, the failure has another reason, and
  * trying again is left to the user.
  */
 export function whenPlatformIsBack(retry: () => void): () => void {
-  let isWaiting = true;
-  const watch = async () => {
-    let wasAway = false;
-    while (isWaiting && !(await isPlatformThere())) {
-      wasAway = true;
-      await clock.wait(pause);
-    }
-    if (isWaiting && wasAway) retry();
-  };
-  void watch();
-  return () => {
-    isWaiting = false;
-  };
+  const mine = () => retry();
+  waiting.add(mine);
+  if (!isAsking) void ask();
+  return () => waiting.delete(mine);
+}
+
+/** Asks for all who wait, however many they are, as long as there is one. */
+async function ask(): Promise<void> {
+  isAsking = true;
+  let wasAway = false;
+  while (waiting.size && !(await isPlatformThere())) {
+    wasAway = true;
+    await clock.wait(pause);
+  }
+  isAsking = false;
+  // One that has been called off by another's retry has gone from the set.
+  for (const retry of [...waiting]) if (waiting.delete(retry) && wasAway) retry();
 }
