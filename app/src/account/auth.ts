@@ -1,7 +1,7 @@
 import { logStackE } from '@atrio/log_wrapper';
 import { outsideSignIn, type SignInProvider } from '@atrio/plugins';
 import { ToastManager } from '@atrio/toolkit';
-import { formClient } from '../network';
+import { formClient, quietly } from '../network';
 import { onSignOut } from '../user/session';
 
 /** Outside accounts that this run has signed in to. They go with the user: the next one has others. */
@@ -37,6 +37,7 @@ export const auth = {
 };
 
 async function recordRevokingLoginAction(type: SignInProvider): Promise<void> {
-  await formClient.get('api/app/v1/user/permissionRecord', { params: { type, action: 'cancel' } });
+  const params = { type, action: 'cancel' };
+  await quietly(formClient.get('api/app/v1/user/permissionRecord', { params }));
   await Promise.allSettled([outsideSignIn.signOut('google'), outsideSignIn.signOut('facebook')]);
 }

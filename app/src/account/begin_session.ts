@@ -1,5 +1,5 @@
 import { decorationDataManager } from '../models/decoration_data';
-import { formClient, optionV2 } from '../network';
+import { formClient, optionV2, quietly } from '../network';
 import { signIn, signOut } from '../user/session';
 import { UserInfo } from '../user/user_info';
 import { userInfoManager } from '../user/user_info_manager';
@@ -11,7 +11,7 @@ import { userInfoManager } from '../user/user_info_manager';
 export async function loadUser(signal?: AbortSignal): Promise<UserInfo> {
   const { token } = userInfoManager;
   try {
-    const user = new UserInfo(await formClient.request('GET', 'v1/user', { bind: signal }));
+    const user = new UserInfo(await formClient.get('v1/user', { bind: signal }));
     if (user.role !== 'design') await syncUserProfile(signal);
     await decorationDataManager.refresh();
     signal?.throwIfAborted();
@@ -26,7 +26,7 @@ export async function loadUser(signal?: AbortSignal): Promise<UserInfo> {
 
 /** The profiles made on this device as a visitor join the account; the sign-in doesn't depend on it. */
 const syncUserProfile = (bind?: AbortSignal) =>
-  formClient.post('api/newUserProfilesSync', { options: optionV2, bind });
+  quietly(formClient.post('api/newUserProfilesSync', { options: optionV2, bind }));
 
 export function beginSession(user: UserInfo): void {
   signIn(user);
@@ -34,4 +34,4 @@ export function beginSession(user: UserInfo): void {
 }
 
 /** So do the boards. */
-const syncAlbumData = () => formClient.post('v1/new_albums_sync');
+const syncAlbumData = () => quietly(formClient.post('v1/new_albums_sync'));

@@ -6,7 +6,7 @@ import { userInfoManager } from '../user/user_info_manager';
 export async function logOut(): Promise<boolean> {
   await send(async () => {
     try {
-      await formClient.request('DELETE', 'v1/authorizations/current');
+      await formClient.delete('v1/authorizations/current');
     } catch (failure) {
       // A token that the platform no longer knows has ended the session as well.
       if (userInfoManager.isLogin) throw failure;

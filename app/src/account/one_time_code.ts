@@ -11,7 +11,7 @@ type CodePurpose = 'login' | 'bind_mobile' | 'find_pwd' | 'logout_account';
 /** Has a one-time code sent to a phone number or e-mail address; false, after a toast, when that fails. */
 export async function sendCode(username: string, medium: CodeMedium, type: CodePurpose): Promise<boolean> {
   const params = { username, medium, type };
-  return Boolean(await send(() => formClient.request('POST', 'v1/codes', { params })));
+  return Boolean(await send(() => formClient.post('v1/codes', { params })));
 }
 
 /** The same for an account that was typed: what is no mobile number gets none. */

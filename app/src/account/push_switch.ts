@@ -8,7 +8,7 @@ import { formClient } from '../network';
 export class PushSwitch {
   @observable accessor isAllowed = permissions.check();
   readonly isWanted = new RecordLoader(async (bind) => {
-    const { is_open_push } = await formClient.request('GET', 'api/pushStatus', { bind });
+    const { is_open_push } = await formClient.get('api/pushStatus', { bind });
     return strict.flag(is_open_push);
   });
 

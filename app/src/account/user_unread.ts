@@ -1,5 +1,6 @@
-import { cancelTokenPool, int, Model } from '@atrio/network';
+import { int, Model } from '@atrio/network';
 import { badge } from '@atrio/plugins';
+import { LatestRequest } from '@atrio/toolkit';
 import { observableRef } from 'mobx';
 import { formClient, optionV2, whenPlatformIsBack } from '../network';
 import { onSignIn, onSignOut } from '../user/session';
@@ -20,6 +21,7 @@ class UserUnreadManager {
   @observableRef accessor counts = new UserUnreadModel();
   /** The messaging service puts its token here. */
   imToken = '';
+  private readonly latest = new LatestRequest();
   private stopWaiting = () => {};
 
   constructor() {
@@ -45,22 +47,21 @@ class UserUnreadManager {
   /** Counts anew. What is known stays when that fails, until the platform is back. */
   async load(): Promise<void> {
     this.stop();
-    await formClient.get('api/user/notifications/stats', {
-      bind: this,
-      options: optionV2,
-      params: { im_token: this.imToken, type: userInfoManager.role === 'Designer' ? 'company' : 'user' },
-      callBack: (reply) => {
-        this.counts = new UserUnreadModel(reply);
-        badge.set(this.counts.unread_notification_count);
-      },
-      errorCallBack: () => {
-        this.stopWaiting = whenPlatformIsBack(() => void this.load());
-      },
-    });
+    const params = { im_token: this.imToken, type: userInfoManager.role === 'Designer' ? 'company' : 'user' };
+    const outcome = await this.latest.run((bind) =>
+      formClient.get('api/user/notifications/stats', { params, options: optionV2, bind }),
+    );
+    if (outcome === 'superseded') return;
+    if ('error' in outcome) {
+      this.stopWaiting = whenPlatformIsBack(() => void this.load());
+      return;
+    }
+    this.counts = new UserUnreadModel(outcome.answer);
+    badge.set(this.counts.unread_notification_count);
   }
 
   private stop(): void {
-    cancelTokenPool.cancel(this);
+    this.latest.cancel();
     this.stopWaiting();
   }
 }

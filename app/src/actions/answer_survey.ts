@@ -1,5 +1,5 @@
 import { ToastManager } from '@atrio/toolkit';
-import { jsonClient } from '../network';
+import { jsonClient, quietly } from '../network';
 
 const answered = new WeakSet<object>();
 
@@ -7,14 +7,9 @@ const answered = new WeakSet<object>();
 export async function answerSurvey(survey: { id: number }, score: number): Promise<boolean> {
   if (answered.has(survey)) return false;
   answered.add(survey);
-  let isStored = false;
-  await jsonClient.post('api/survey/store', {
-    params: { survey_id: survey.id, content: score },
-    onSuccess: () => {
-      isStored = true;
-      ToastManager.show('收到反饋，感謝您的支持');
-    },
-    onFailed: () => answered.delete(survey),
-  });
+  const params = { survey_id: survey.id, content: score };
+  const isStored = !!(await quietly(jsonClient.post('api/survey/store', { params })));
+  if (isStored) ToastManager.show('收到反饋，感謝您的支持');
+  else answered.delete(survey);
   return isStored;
 }

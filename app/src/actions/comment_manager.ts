@@ -21,6 +21,6 @@ export const CommentManager = {
       id_value: id,
       strategy_name: strategyName || shellServices.sourceFromZhCN(),
     };
-    return formClient.request('POST', 'api/comments', { params });
+    return formClient.post('api/comments', { params });
   },
 };

@@ -2,7 +2,7 @@ import type { JsonMap } from '@atrio/network';
 import { EmbeddedPage, layers, routeManager, ToastManager } from '@atrio/toolkit';
 import type { CompanyModel } from '../models/company_model';
 import type { DecorationItem } from '../models/decoration_data';
-import { formClient, optionV2, send } from '../network';
+import { formClient, optionV2, quietly, send } from '../network';
 import { userInfoManager } from '../user/user_info_manager';
 import css from './consult_manager.module.css';
 
@@ -40,8 +40,10 @@ export async function toEditorsChat(
   if (isRefused()) return; // before the editors say hello
   const target_uid = userInfoManager.isLogin ? userInfoManager.userId : userInfoManager.imei;
   const params = { from_user_id: userId, target_uid, type: '100' };
-  const greet = (bind: AbortSignal) =>
-    formClient.post('api/im/autoReply', { params, options: optionV2, bind });
+  const greet = async (bind: AbortSignal) => {
+    await quietly(formClient.post('api/im/autoReply', { params, options: optionV2, bind }));
+    return true;
+  };
   const isCalledOff = !(await send(greet, { mayStop: true }));
   if (!isCalledOff && !signal.aborted) void toIMPage(id, fromPage, userId, { isAtrioEditor: true });
 }

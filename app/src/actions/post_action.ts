@@ -1,4 +1,4 @@
-import type { JsonMap, RequestOptions } from '@atrio/network';
+import type { JsonMap, RequestFailure, RequestOptions } from '@atrio/network';
 import { failureText, formClient, getResponseMsg } from '../network';
 
 /** How an action ended, and what is to be said about it. */
@@ -8,17 +8,14 @@ export interface ActionResult {
 }
 
 /** Nothing when the call was given up, for example because the user has to sign in first. */
-export async function postAction(
+export function postAction(
   path: string,
   params: JsonMap,
   options?: RequestOptions,
 ): Promise<ActionResult | undefined> {
-  let result: ActionResult | undefined;
-  await formClient.post(path, {
-    params,
-    options,
-    callBack: (reply) => (result = { isSuccess: true, message: getResponseMsg(reply) }),
-    errorCallBack: (failure) => (result = { isSuccess: false, message: failureText(failure) }),
-  });
-  return result;
+  return formClient.post(path, { params, options }).then(
+    (reply) => ({ isSuccess: true, message: getResponseMsg(reply) }),
+    (failure: RequestFailure) =>
+      failure.kind === 'cancelled' ? undefined : { isSuccess: false, message: failureText(failure) },
+  );
 }

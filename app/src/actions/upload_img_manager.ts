@@ -31,9 +31,10 @@ async function upload(type: string, picture: Blob, fileName: string): Promise<Up
   const form = new FormData();
   form.set('type', type);
   form.set('image', picture, fileName);
-  let failure: RequestFailure | undefined;
-  const reply = await formClient.postUpload(form, { errorCallBack: (error) => (failure = error) });
-  return failure ? failed(failureText(failure)) : new UploadImgModel(reply);
+  return formClient.postUpload(form).then(
+    (reply) => new UploadImgModel(reply),
+    (failure: RequestFailure) => failed(failureText(failure)),
+  );
 }
 
 const failed = (message: string) => Object.assign(new UploadImgModel(), { message });

@@ -5,7 +5,7 @@ import { appJump } from '../actions/app_jump_manager';
 import { isOnHost } from '../actions/open_link';
 import { readLink, readOwnLink } from '../actions/read_link';
 import { WebViewEntrance } from '../actions/web_view_entrance';
-import { formClient } from '../network';
+import { formClient, quietly } from '../network';
 import { isOwnSite } from '../settings/own_sites';
 import { statisticsVisit } from '../statistics/statistics_visit';
 
@@ -39,10 +39,7 @@ export const AppLinkManager = {
   analysisUrl(link: string): boolean {
     const address = decodeWhole(link);
     if (!isOnHost(address, shortLinkHost)) return AppLinkManager.analysisLongUrl(address);
-    void formClient.post('v1/short_url_expand', {
-      params: { url: address },
-      callBack: ({ long_url }) => void AppLinkManager.analysisLongUrl(strict.text(long_url)),
-    });
+    void openShortLink(address);
     return false;
   },
 
@@ -54,6 +51,11 @@ export const AppLinkManager = {
     return true;
   },
 };
+
+async function openShortLink(url: string): Promise<void> {
+  const reply = await quietly(formClient.post('v1/short_url_expand', { params: { url } }));
+  AppLinkManager.analysisLongUrl(strict.text(reply?.long_url));
+}
 
 /** An installed app is also given the links to the web pages and photos of its own site: no browser opens them then. */
 function showBeside(link: string): void {

@@ -2,7 +2,7 @@ import { SpManager } from '@atrio/cache';
 import { logE } from '@atrio/log_wrapper';
 import { strict } from '@atrio/network';
 import { permissions, push } from '@atrio/plugins';
-import { formClient } from '../network';
+import { formClient, quietly } from '../network';
 import { userInfoManager } from '../user';
 import { ThirdPartyServices } from './third_party_services';
 
@@ -30,9 +30,7 @@ export const FirebaseMessageService = {
     SpManager.setString('REGID', token);
     if (!needsTokenSubmit) return;
     userInfoManager.pushToken = token;
-    await formClient.post('/v1/devices', {
-      params: { device_token: token },
-      callBack: ({ status }) => (needsTokenSubmit = strict.int(status) !== 200),
-    });
+    const reply = await quietly(formClient.post('/v1/devices', { params: { device_token: token } }));
+    if (strict.int(reply?.status) === 200) needsTokenSubmit = false;
   },
 };

@@ -3,7 +3,7 @@ import type { ImBaseModel } from '@atrio/larkpost_sdk';
 import { type JsonMap, loose } from '@atrio/network';
 import { rested } from '@atrio/toolkit';
 import { observable, reaction } from 'mobx';
-import { formClient, optionV2 } from '../network';
+import { formClient, optionV2, quietly } from '../network';
 import { onSignOut, onUserChange, userInfoManager } from '../user';
 import { imManager } from './im_manager';
 import { Message } from './message';
@@ -167,7 +167,8 @@ export class ChatTraffic {
       take(answer.map((json) => new Message(json)));
       this.readSoon();
       this.hasFailed = false;
-      if (userInfoManager.isLogin) void formClient.delete('api/im/offline_messages', { options: optionV2 });
+      if (userInfoManager.isLogin)
+        void quietly(formClient.delete('api/im/offline_messages', { options: optionV2 }));
     } catch {
       this.hasFailed = true;
       if (this.isInSight) this.stopRetry = clock.after(retryTime, () => void this.catchUp());

@@ -13,7 +13,7 @@ import { loose, Model, many, text, toMap } from '@atrio/network';
 import { LatestRequest, watchLifecycle } from '@atrio/toolkit';
 import { observable, observableRef } from 'mobx';
 import { userUnreadManager } from '../account/user_unread';
-import { formClient, optionV2 } from '../network';
+import { formClient, optionV2, quietly } from '../network';
 import { onUserChange, userInfoManager } from '../user';
 import { IMConfig } from './im_config';
 
@@ -192,21 +192,18 @@ class IMManager {
   }
 
   private async loadCommonWords(): Promise<void> {
-    await formClient.get('api/im/welcome/v2', {
-      options: optionV2,
-      callBack: (reply) => {
-        const welcome = new Welcome(reply);
-        this.decorationCardTip = welcome.decoration_card_tip;
-        this.commonWords = welcome.data;
-      },
-    });
+    const reply = await quietly(formClient.get('api/im/welcome/v2', { options: optionV2 }));
+    if (!reply) return;
+    const welcome = new Welcome(reply);
+    this.decorationCardTip = welcome.decoration_card_tip;
+    this.commonWords = welcome.data;
   }
 
   private async moveChats(): Promise<void> {
     if (!userInfoManager.isLogin || !SpManager.getBool('ChatsToMove')) return;
     const from_uid = userInfoManager.imei;
     const isTold = formClient
-      .request('POST', 'api/im/conversationsSync', { options: optionV2, params: { from_uid } })
+      .post('api/im/conversationsSync', { options: optionV2, params: { from_uid } })
       .then(
         () => true,
         () => false,
@@ -220,7 +217,7 @@ class IMManager {
 async function registerImToken(signal: AbortSignal): Promise<string> {
   for (let count = 0; count < tries && !signal.aborted; count++) {
     const reply = await formClient
-      .request('POST', 'api/im/userRegister', { options: optionV2, bind: signal })
+      .post('api/im/userRegister', { options: optionV2, bind: signal })
       .catch(() => ({ data: undefined }));
     const token = loose.text(toMap(reply.data).token);
     if (token) return token;

@@ -195,7 +195,7 @@ async function deliver(message: Message, tries: Tries): Promise<boolean> {
     }
     if (!message.isWaiting) return true; // taken away meanwhile, or no longer this user's
     tries.mayHaveArrived = true;
-    const reply = await formClient.request('POST', 'hyperf/im/send/message', {
+    const reply = await formClient.post('hyperf/im/send/message', {
       options: { noRetry: true },
       params: {
         token: imManager.imToken,

@@ -78,7 +78,7 @@ class DecorationDataManager {
 }
 
 const loadDecorationList = (): Promise<DecorationItem[] | undefined> =>
-  jsonClient.request('GET', path, { options: optionV2 }).then(
+  jsonClient.get(path, { options: optionV2 }).then(
     ({ data }) => toList(data).map((json) => new DecorationItem(json)),
     () => undefined,
   );
@@ -86,15 +86,15 @@ const loadDecorationList = (): Promise<DecorationItem[] | undefined> =>
 /** Adds a profile, or changes the one of this id. Sent once: a second try by itself could add a second one. */
 export function saveDecoration(params: JsonMap, id?: number): Promise<JsonMap> {
   const call = { params, options: { ...optionV2, noRetry: true } };
-  if (id) return jsonClient.request('PUT', `${path}/${id}`, call);
-  const post = () => jsonClient.request('POST', path, call);
+  if (id) return jsonClient.put(`${path}/${id}`, call);
+  const post = () => jsonClient.post(path, call);
   return postOnce([path, JSON.stringify(params)], post, () => findNew(params));
 }
 
 /** Looks for a profile that nobody has seen yet. */
 async function findNew({ size, budget_value }: JsonMap): Promise<JsonMap | undefined> {
   const known = decorationDataManager.items.map(({ id }) => id);
-  const { data } = await jsonClient.request('GET', path, { options: optionV2 });
+  const { data } = await jsonClient.get(path, { options: optionV2 });
   return toList(data)
     .map(toMap)
     .find((json) => {

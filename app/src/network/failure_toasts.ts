@@ -35,10 +35,3 @@ export function tellAndThrow(failure: unknown): never {
   tellFailure(failure);
   throw failure;
 }
-
-/** For `errorCallBack`. */
-export const showErrorToast = (failure: RequestFailure): void => tellFailure(failure);
-
-/** For `onFailed`. */
-export const showFailedToast = (_status: number | undefined, failure: RequestFailure): void =>
-  tellFailure(failure);

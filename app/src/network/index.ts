@@ -3,8 +3,6 @@ export {
   failureText,
   getResponseMsg,
   goneReason,
-  showErrorToast,
-  showFailedToast,
   tellAndThrow,
   tellFailure,
 } from './failure_toasts';
@@ -12,4 +10,5 @@ export { fetchCode } from './fetch_code';
 export { httpInspector } from './log_layer';
 export { whenPlatformIsBack } from './platform_outage';
 export { postOnce } from './post_once';
+export { quietly } from './quietly';
 export { send } from './send';

@@ -11,9 +11,9 @@ import {
   httpInspector,
   jsonClient,
   optionV2,
+  quietly,
   send,
-  showErrorToast,
-  showFailedToast,
+  tellFailure,
 } from './index';
 import { getResponseLog } from './log_exchange';
 
@@ -81,7 +81,7 @@ it.each([
   [500, { message: '維護中' }, undefined],
 ])('says why something is gone: %s %j', async (status, body, words) => {
   await order({ path: 'v1/user', status, body });
-  expect(goneReason(await formClient.request('GET', 'v1/user').catch((failure) => failure))).toBe(words);
+  expect(goneReason(await formClient.get('v1/user').catch((failure) => failure))).toBe(words);
 });
 
 it('shows the inspector each exchange, but no secret', async () => {
@@ -94,11 +94,11 @@ it('shows the inspector each exchange, but no secret', async () => {
     body: { access_token: 'secret-answer', name: '林' },
   });
   await formClient.post('v1/authorizations', { params: { password: 'secret-word', username: 'lin' } });
-  await formClient.get('api/nowhere');
+  await quietly(formClient.get('api/nowhere'));
   const message = { target_uid: '7', content: '{"content":"our words"}' };
-  await formClient.post('hyperf/im/send/message', { params: message });
+  await quietly(formClient.post('hyperf/im/send/message', { params: message }));
   await order({ path: 'api/current_time', status: 200, body: '<h1>Sign in to this hotspot' });
-  await formClient.get('api/current_time');
+  await quietly(formClient.get('api/current_time'));
   httpInspector.add = undefined;
 
   const [dump, failure, chat, page] = records.map(getResponseLog);
@@ -111,21 +111,15 @@ it('shows the inspector each exchange, but no secret', async () => {
 });
 
 describe('a refused token', () => {
-  const onAnswer = vi.fn();
-  const callbacks = { callBack: onAnswer, errorCallBack: onAnswer, commonCallBack: onAnswer };
-  beforeEach(() => onAnswer.mockClear());
-
   it('closes the overlay, signs out and opens one login page; the call ends in silence', async () => {
     VersionCacheManager.setAccessToken('outdated');
     loadManager.show();
-    expect(await formClient.get('v1/user', callbacks)).toEqual({});
+    await expect(formClient.get('v1/user')).rejects.toMatchObject({ kind: 'cancelled' });
     expect(openPages()).toEqual(['TabPage', 'LoginPage']);
     expect(VersionCacheManager.accessToken).toBe('');
-    expect(onAnswer).not.toHaveBeenCalled();
 
-    await jsonClient.get('v1/user', { onFailed: onAnswer });
+    await expect(jsonClient.get('v1/user')).rejects.toMatchObject({ status: 401 });
     expect(openPages()).toEqual(['TabPage', 'LoginPage']);
-    expect(onAnswer).toHaveBeenCalledWith(401, expect.anything());
   });
 
   it.each([
@@ -134,8 +128,7 @@ describe('a refused token', () => {
   ] as const)('%s tells its caller instead', async (path, method, tokenLeft) => {
     VersionCacheManager.setAccessToken('outdated');
     await order({ path, status: 401, body: { message: '帳號或密碼錯誤' } });
-    await formClient[method === 'POST' ? 'post' : 'get'](path, { errorCallBack: onAnswer });
-    expect(onAnswer).toHaveBeenCalledWith(expect.anything(), 401);
+    await expect(formClient.request(method, path)).rejects.toMatchObject({ status: 401 });
     expect(openPages()).toEqual(['TabPage']);
     expect(VersionCacheManager.accessToken).toBe(tokenLeft);
   });
@@ -143,19 +136,18 @@ describe('a refused token', () => {
   it('is never replaced by the next user’s in a call that is tried again', async () => {
     VersionCacheManager.setAccessToken('his');
     await order({ path: 'v1/user', status: 502, body: {}, times: 'always' });
-    const call = formClient.get('v1/user', { errorCallBack: onAnswer });
+    const call = formClient.get('v1/user').catch(({ kind }) => kind);
     await vi.waitFor(() => expect(sent).toHaveLength(1));
     void signOut();
     VersionCacheManager.setAccessToken('hers');
-    await call;
+    expect(await call).toBe('connection');
     expect(sent.map(({ headers }) => headers.get('authorization'))).toEqual(['Bearer his']);
-    expect(onAnswer).toHaveBeenCalledOnce();
   });
 
   it('does not sign out who has signed in meanwhile', async () => {
     VersionCacheManager.setAccessToken('outdated');
     await order({ path: 'v1/user', delay: 50 });
-    const late = formClient.get('v1/user', { errorCallBack: onAnswer });
+    const late = quietly(formClient.get('v1/user'));
     await vi.waitFor(() => expect(sent).toHaveLength(1));
     VersionCacheManager.setAccessToken('new');
     await late;
@@ -170,18 +162,16 @@ it.each([
   ['its own after the web page of a hotspot', { body: '<h1>Free Wi-Fi</h1>' }, '請求內容失敗'],
 ])('says what went wrong in %s', async (_, answer, words) => {
   const show = vi.spyOn(ToastManager, 'show').mockReturnValue();
-  await order({ path: 'api/a', times: 2, ...answer });
-  const options = { noRetry: true };
-  await formClient.get('api/a', { options, errorCallBack: showErrorToast });
-  await jsonClient.get('api/a', { options, onFailed: showFailedToast });
-  expect(show.mock.calls.flat()).toEqual([words, words]);
+  await order({ path: 'api/a', ...answer });
+  await formClient.get('api/a', { options: { noRetry: true } }).catch(tellFailure);
+  expect(show.mock.calls.flat()).toEqual([words]);
   show.mockRestore();
 });
 
 describe('what the user waits for', () => {
   const isCovered = () => layers.top?.kind === 'dialog';
   const code = (bind?: AbortSignal) =>
-    formClient.request('GET', 'api/current_time', { bind, options: { noRetry: true } });
+    formClient.get('api/current_time', { bind, options: { noRetry: true } });
 
   it.each<[string, Omit<Order, 'path'>, string]>([
     ['refused', { status: 422, body: { message: '太多次了' } }, '太多次了'],

@@ -53,7 +53,7 @@ class RegionBottomSheetControl {
 
   /** Loads the groups; without a stored region their first one serves. */
   async load(bind?: AbortSignal): Promise<void> {
-    const { region_tree } = new RegionTree(await jsonClient.request('GET', 'v1/index_geo', { bind }));
+    const { region_tree } = new RegionTree(await jsonClient.get('v1/index_geo', { bind }));
     if (!region_tree.length) throw new Error('The platform knows no regions');
     this.regionGroups = region_tree;
     currentRegion.region ??= region_tree[0].children[0];

@@ -1,6 +1,6 @@
 import { flag, Model, many, text, texts } from '@atrio/network';
 import { observable } from 'mobx';
-import { formClient, optionV2 } from '../network';
+import { formClient, optionV2, quietly } from '../network';
 
 /** One choice in a filter or form. */
 export class OptionData extends Model({
@@ -51,14 +51,8 @@ class ServerConfigManager {
   }
 
   private async request(): Promise<unknown> {
-    let reply: unknown;
-    await formClient.get('api/configs', {
-      params: { config_type: Object.keys(ServerConfigData.fields) },
-      options: optionV2,
-      callBack: (data) => {
-        reply = data;
-      },
-    });
+    const params = { config_type: Object.keys(ServerConfigData.fields) };
+    const reply = await quietly(formClient.get('api/configs', { params, options: optionV2 }));
     if (!reply) this.loading = undefined;
     return reply;
   }

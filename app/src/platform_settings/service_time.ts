@@ -1,6 +1,6 @@
 import { clock } from '@atrio/basics';
 import { strict } from '@atrio/network';
-import { formClient } from '../network';
+import { formClient, quietly } from '../network';
 
 /** The platform's clock: how far it is from our own, which also runs while the phone sleeps. */
 class ServiceTimeManager {
@@ -14,12 +14,9 @@ class ServiceTimeManager {
   /** Asks until it has been told once. */
   async get(): Promise<void> {
     if (this.offset !== undefined) return;
-    await formClient.get('api/current_time', {
-      callBack: (reply) => {
-        const time = strict.int(reply.time);
-        if (time) this.offset = time - now();
-      },
-    });
+    const reply = await quietly(formClient.get('api/current_time'));
+    const time = strict.int(reply?.time);
+    if (time) this.offset = time - now();
   }
 }
 

@@ -77,10 +77,11 @@ describe('popups on a page', () => {
   beforeEach(() => {
     notice = { id: 0 };
     manager = new PopupManager();
-    get.mockReset().mockImplementation(async (path, call) => {
-      call?.onSuccess?.(path.includes('upgrade') ? notice : { data: { popboxs: popups } });
-      return {};
-    });
+    get
+      .mockReset()
+      .mockImplementation(async (path) =>
+        path.includes('upgrade') ? notice : { data: { popboxs: popups } },
+      );
   });
   afterEach(() => {
     for (const layer of layers.open) layer.close();

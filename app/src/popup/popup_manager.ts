@@ -1,9 +1,9 @@
 import { clock } from '@atrio/basics';
-import { isJsonMap } from '@atrio/network';
+import { toList, toMap } from '@atrio/network';
 import { layers } from '@atrio/toolkit';
 import { when } from 'mobx';
 import type { QuotationSource } from '../actions/shell_services';
-import { jsonClient } from '../network';
+import { jsonClient, quietly } from '../network';
 import { currentTab, tabPages } from '../ui/current_tab';
 import { whenScreenIsFree } from '../ui/free_screen';
 import { returnLocation } from '../ui/route_map';
@@ -29,7 +29,7 @@ export class PopupManager {
     location: number,
     { extra = {}, ...arrival }: Arrival & { extra?: QuotationSource } = {},
   ): Promise<void> {
-    this.loading ??= Promise.all([this.loadUpgradePopupData(), this.loadPopupData()]);
+    this.loading ??= this.load();
     await this.loading;
     if (location === home && !arrival.showAgain && !isHome()) await whenHomeIsFree();
     const page = pageInFront();
@@ -68,29 +68,17 @@ export class PopupManager {
     return true;
   }
 
-  /** At the next page. */
-  private readonly askAgainLater = (): void => {
-    this.loading = undefined;
-  };
-
-  private loadPopupData() {
-    return jsonClient.get('api/popboxs/customize', {
-      onFailed: this.askAgainLater,
-      onSuccess: ({ data }) => {
-        const popups = isJsonMap(data) && Array.isArray(data.popboxs) ? data.popboxs : [];
-        this.rules.popups = popups.filter(isJsonMap).map((popup) => new PopupItemModel(popup));
-      },
-    });
-  }
-
-  private loadUpgradePopupData() {
-    return jsonClient.get('/v1/upgrade_info', {
-      onFailed: this.askAgainLater,
-      onSuccess: (reply) => {
-        const notice = new UpgradePopupModel(reply);
-        if (notice.id) this.upgradeModel = notice;
-      },
-    });
+  /** What has failed is asked for again at the next page. */
+  private async load(): Promise<void> {
+    const [notice, popups] = await Promise.all([
+      quietly(jsonClient.get('/v1/upgrade_info')),
+      quietly(jsonClient.get('api/popboxs/customize')),
+    ]);
+    if (!notice || !popups) this.loading = undefined;
+    const upgrade = new UpgradePopupModel(notice);
+    if (upgrade.id) this.upgradeModel = upgrade;
+    if (popups)
+      this.rules.popups = toList(toMap(popups.data).popboxs).map((json) => new PopupItemModel(json));
   }
 }
 

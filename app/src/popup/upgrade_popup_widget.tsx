@@ -1,6 +1,6 @@
 import { useLayer } from '@atrio/toolkit';
 import { openStorePage } from '../actions/store_page';
-import { jsonClient } from '../network';
+import { jsonClient, quietly } from '../network';
 import type { UpgradePopupModel } from './popup_model';
 import css from './popup_widget.module.css';
 import { TextCard } from './text_card';
@@ -9,7 +9,7 @@ import { TextCard } from './text_card';
 export function UpgradePopupWidget({ notice }: { notice: UpgradePopupModel }) {
   const layer = useLayer();
   const putOff = () => {
-    void jsonClient.patch('/v1/upgrade_info/read');
+    void quietly(jsonClient.patch('/v1/upgrade_info/read'));
     layer?.close();
   };
   const later = { text: '下次再說', onClick: putOff };

@@ -2,7 +2,7 @@ import { int, loose, Model } from '@atrio/network';
 import { hideKeyboard } from '@atrio/toolkit';
 import { observableRef } from 'mobx';
 import { showProtocolDialog } from '../actions/protocol_dialog';
-import { jsonClient } from '../network';
+import { jsonClient, quietly } from '../network';
 import { QuotationController } from './quotation_controller';
 
 /** How many owners have asked today, and from how many on that is worth telling. */
@@ -26,11 +26,12 @@ export class ArticleQuotationController extends QuotationController {
       sourceType: 'article',
       sourceId: articleId,
     });
-    void jsonClient.get('hyperf/clues/entrance/data', {
-      onSuccess: ({ data }) => {
-        this.today = new QuotationNum(data);
-      },
-    });
+    void this.loadToday();
+  }
+
+  private async loadToday(): Promise<void> {
+    const reply = await quietly(jsonClient.get('hyperf/clues/entrance/data'));
+    if (reply) this.today = new QuotationNum(reply.data);
   }
 
   get isTodayShown(): boolean {

@@ -16,8 +16,6 @@ export interface ApiRequest {
   /** So many milliseconds may pass between the end of the request and its answer. */
   readonly receiveTimeout: number;
   readonly signal?: AbortSignal;
-  /** Whose request it is; see CancelTokenPool. */
-  readonly owner?: object;
   readonly noRetry?: boolean;
   readonly onProgress?: (sent: number, total: number) => void;
 }

@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net';
 import { type DrivenClock, driveClock } from '@atrio/basics';
 import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { type ApiRequest, type FailureKind, RequestFailure, type Send } from './api_request';
-import { cancelLayer, cancelTokenPool } from './cancel_layer';
+import { cancelLayer } from './cancel_layer';
 import { FormClient } from './form_client';
 import type { HttpRequestSetting } from './http_request';
 import { JsonClient } from './json_client';
@@ -17,12 +17,10 @@ const setting: HttpRequestSetting = {
 
 let time: DrivenClock;
 let sent: ApiRequest[];
-let events: unknown[];
 
 beforeEach(() => {
   time = driveClock();
   sent = [];
-  events = [];
 });
 afterEach(() => time.release());
 
@@ -46,16 +44,9 @@ function talkingTo<Client extends FormClient | JsonClient>(client: Client, ...an
   return client;
 }
 
-const formCallbacks = {
-  commonCallBack: () => events.push('common'),
-  callBack: (reply: unknown) => events.push(reply),
-  errorCallBack: (_: unknown, status: number) => events.push(status),
-};
-const jsonCallbacks = {
-  onCommon: () => events.push('common'),
-  onSuccess: (reply: unknown) => events.push(reply),
-  onFailed: (status: unknown) => events.push(status),
-};
+/** What a call leads to: the reply, or why there is none. */
+const outcomeOf = (call: Promise<unknown>) =>
+  call.catch(({ kind, status }: RequestFailure) => (kind === 'status' ? status : kind));
 
 describe('results', () => {
   it.each([
@@ -65,40 +56,20 @@ describe('results', () => {
     [[1, 2], { result: [1, 2] }],
     ['text', { result: 'text' }],
     [false, { result: false }],
-  ])('the body %j reaches callers as %j, after the common callback', async (body, map) => {
-    expect(await talkingTo(new FormClient(setting), answer(body)).get('a', formCallbacks)).toEqual(map);
-    expect(await talkingTo(new JsonClient(setting), answer(body)).get('a', jsonCallbacks)).toEqual(map);
-    expect(events).toEqual(['common', map, 'common', map]);
+  ])('the body %j reaches callers as %j', async (body, map) => {
+    expect(await talkingTo(new FormClient(setting), answer(body)).get('a')).toEqual(map);
+    expect(await talkingTo(new JsonClient(setting), answer(body)).get('a')).toEqual(map);
   });
 
-  it('tells failures, and settles with what the platform said', async () => {
-    const refusal = fail('status', 422, { message: '驗證碼錯誤' });
-    expect(await talkingTo(new FormClient(setting), refusal).post('a', formCallbacks)).toEqual({
-      message: '驗證碼錯誤',
-    });
-    const form = talkingTo(new FormClient(setting), fail('connection')).get('a', formCallbacks);
-    const json = talkingTo(new JsonClient(setting), fail('connection')).get('a', jsonCallbacks);
-    await time.advance(7000);
-    expect([await form, await json]).toEqual([{}, {}]);
-    expect(events).toEqual(['common', 422, 'common', 0, 'common', undefined]);
-  });
-
-  it('leaves an error thrown by a callback to the caller', async () => {
-    const oops = () => {
-      throw new Error('oops');
-    };
-    const call = talkingTo(new FormClient(setting), answer()).get('a', { ...formCallbacks, callBack: oops });
-    await expect(call).rejects.toThrow('oops');
-    expect(events).toEqual(['common']);
+  it('fails with what the platform said', async () => {
+    const call = talkingTo(new FormClient(setting), fail('status', 422, { message: '驗證碼錯誤' })).post('a');
+    await expect(call).rejects.toMatchObject({ status: 422, response: { data: { message: '驗證碼錯誤' } } });
   });
 
   it('refuses a call without its id before sending it', async () => {
-    await talkingTo(new FormClient(setting), answer()).get('v1/works/:id', {
-      params: { id: '' },
-      ...formCallbacks,
-    });
+    const client = talkingTo(new FormClient(setting), answer());
+    expect(await outcomeOf(client.get('v1/works/:id', { params: { id: '' } }))).toBe('invalid');
     expect(sent).toEqual([]);
-    expect(events).toEqual(['common', 0]);
   });
 });
 
@@ -126,15 +97,14 @@ it('places parameters where each client has them', async () => {
 
 describe('retry', () => {
   it('waits 1, 2 and 4 seconds before it gives up', async () => {
-    const call = talkingTo(new FormClient(setting), fail('status', 502)).get('a', formCallbacks);
+    const outcome = outcomeOf(talkingTo(new FormClient(setting), fail('status', 502)).get('a'));
     const counts: number[] = [];
     for (const wait of [0, 999, 1, 1999, 1, 3999, 1, 60_000]) {
       await time.advance(wait);
       counts.push(sent.length);
     }
     expect(counts).toEqual([1, 1, 2, 2, 3, 3, 4, 4]);
-    await call;
-    expect(events).toEqual(['common', 502]);
+    expect(await outcome).toBe(502);
   });
 
   it.each<[string, Send, 'get' | 'post', number]>([
@@ -145,65 +115,46 @@ describe('retry', () => {
     ['a POST answered with nonsense', fail('unreadable'), 'post', 1],
     ['a POST that never arrived', fail('connection'), 'post', 2],
   ])('%s', async (_, failure, method, count) => {
-    const call = talkingTo(new JsonClient(setting), failure, answer('ok'))[method]('a', jsonCallbacks);
+    const outcome = outcomeOf(talkingTo(new JsonClient(setting), failure, answer('ok'))[method]('a'));
     await time.advance(1000);
-    await call;
+    await outcome;
     expect(sent).toHaveLength(count);
   });
 
   it('has deleted what it no longer finds, when the first answer was lost', async () => {
     const client = talkingTo(new FormClient(setting), fail('unreadable'), fail('status', 404));
-    const call = client.delete('a', formCallbacks);
+    const call = client.delete('a');
     await time.advance(1000);
-    await call;
-    await client.delete('a', formCallbacks);
-    expect(events).toEqual(['common', {}, 'common', 404]);
+    expect(await call).toEqual({});
+    expect(await outcomeOf(client.delete('a'))).toBe(404);
   });
 
   it('tells at once that the phone is offline', async () => {
     vi.stubGlobal('navigator', { onLine: false });
     onTestFinished(() => void vi.unstubAllGlobals());
-    await talkingTo(new FormClient(setting), fail('connection')).get('a', formCallbacks);
+    await outcomeOf(talkingTo(new FormClient(setting), fail('connection')).get('a'));
     expect(sent).toHaveLength(1);
   });
 
   it('leaves a call alone that asks for it', async () => {
     const client = talkingTo(new FormClient(setting), fail('connection'));
-    await client.get('a', { options: { noRetry: true } });
+    await outcomeOf(client.get('a', { options: { noRetry: true } }));
     expect(sent).toHaveLength(1);
   });
 });
 
-describe('cancelling', () => {
-  const page = {};
-  const scope = new AbortController();
-
-  it.each<[string, object, () => void]>([
-    ['by the owner', page, () => cancelTokenPool.cancel(page)],
-    ['by a signal', scope.signal, () => scope.abort()],
-  ])('%s settles without a callback, also between two tries', async (_, owner, cancel) => {
-    const pending: Send = () =>
-      new Promise((resolve) => setTimeout(() => resolve(answer('late')(sent[0]!)), 20));
-    const form = talkingTo(new FormClient(setting), pending).get('a', { bind: owner, ...formCallbacks });
-    const json = talkingTo(new JsonClient(setting), fail('connection')).get('a', {
-      bind: owner,
-      ...jsonCallbacks,
-    });
-    await time.advance(10);
-    cancel();
-    expect(await Promise.all([form, json])).toEqual([{}, {}]);
-    expect(events).toEqual([]);
-    expect(sent).toHaveLength(2);
-  });
-
-  it('spares the owner’s later calls and those of others', async () => {
-    const client = talkingTo(new FormClient(setting), answer('ok'));
-    const other = client.get('a', { bind: {}, ...formCallbacks });
-    cancelTokenPool.cancel(page);
-    await client.get('a', { bind: page, ...formCallbacks });
-    await other;
-    expect(events).toEqual(['common', { result: 'ok' }, 'common', { result: 'ok' }]);
-  });
+it('ends a call with whoever waits for it, also between two tries', async () => {
+  const page = new AbortController();
+  const { signal: bind } = page;
+  const pending: Send = () =>
+    new Promise((resolve) => setTimeout(() => resolve(answer('late')(sent[0]!)), 20));
+  const late = outcomeOf(talkingTo(new FormClient(setting), pending).get('a', { bind }));
+  const repeated = outcomeOf(talkingTo(new JsonClient(setting), fail('connection')).get('a', { bind }));
+  await time.advance(10);
+  page.abort();
+  const next = outcomeOf(talkingTo(new JsonClient(setting), answer()).get('a', { bind }));
+  expect(await Promise.all([late, repeated, next])).toEqual(['cancelled', 'cancelled', 'cancelled']);
+  expect(sent).toHaveLength(2);
 });
 
 describe('over the wire', () => {
@@ -222,7 +173,7 @@ describe('over the wire', () => {
     server.close();
   });
 
-  const outcome = () => client.request('GET', 'a').catch((failure: RequestFailure) => failure.kind);
+  const outcome = () => client.get('a').catch((failure: RequestFailure) => failure.kind);
 
   it.each([
     [200, 'application/json', '{"a":1}', { a: 1 }],

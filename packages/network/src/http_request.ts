@@ -28,11 +28,14 @@ export interface Call {
   /** Fill the ":name" parts of the path; the others are sent. */
   params?: JsonMap;
   options?: RequestOptions;
-  /** Whose request it is: `cancelTokenPool.cancel(owner)` ends it, an AbortSignal does so by itself. */
-  bind?: object;
+  /** Ends the call with whoever waits for it. */
+  bind?: AbortSignal;
 }
 
-/** What both clients share. They differ in how parameters travel and how results are reported. */
+/**
+ * What both clients share; they differ in how parameters travel. Every call answers the reply as a map, or fails with a
+ * RequestFailure.
+ */
 export abstract class HttpRequest {
   /** Carries a finished request to the platform; tests put their own here. */
   transport: Send = browserTransport;
@@ -41,7 +44,13 @@ export abstract class HttpRequest {
 
   protected abstract place(method: Method, params: JsonMap): Pick<ApiRequest, 'query' | 'body' | 'bodyType'>;
 
-  /** The plain promise under the callbacks: the reply as a map, or a RequestFailure. */
+  get = (path: string, call?: Call) => this.request('GET', path, call);
+  post = (path: string, call?: Call) => this.request('POST', path, call);
+  put = (path: string, call?: Call) => this.request('PUT', path, call);
+  patch = (path: string, call?: Call) => this.request('PATCH', path, call);
+  delete = (path: string, call?: Call) => this.request('DELETE', path, call);
+
+  /** For a method that varies. */
   async request(method: Method, path: string, call: Call = {}, more?: Partial<ApiRequest>): Promise<JsonMap> {
     const { baseUrl, receiveTimeout, layers } = this.setting;
     const filled = fillPath(path, call.params ?? {});
@@ -52,7 +61,7 @@ export abstract class HttpRequest {
       ...this.place(method, filled.rest),
       headers: new Headers(call.options?.headers),
       receiveTimeout: receiveTimeout * 1000,
-      owner: call.bind,
+      signal: call.bind,
       noRetry: call.options?.noRetry,
       ...more,
     };

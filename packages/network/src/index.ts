@@ -1,6 +1,6 @@
 export { urlOf } from './addressing';
 export * from './api_request';
-export { cancelLayer, cancelTokenPool } from './cancel_layer';
+export { cancelLayer } from './cancel_layer';
 export * from './fields';
 export { FormClient } from './form_client';
 export { type Call, HttpRequest, type RequestOptions } from './http_request';

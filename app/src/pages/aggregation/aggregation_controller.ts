@@ -13,7 +13,7 @@ export class AggregationController extends BaseController {
     path: 'v1/aggregations/:aggregation',
     params: { aggregation: this.getArgument('aggregationId') ?? '' },
     item: AggregationItemModel,
-    onSuccess: ({ title }) => {
+    didLoad: ({ title }) => {
       this.title = strict.text(title);
     },
   });

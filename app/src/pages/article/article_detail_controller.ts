@@ -108,7 +108,7 @@ export class ArticleDetailController extends BaseController {
   }
 
   private load(path: string, bind: AbortSignal): Promise<JsonMap> {
-    return jsonClient.request('GET', path, { params: { articleId: this.articleId }, bind });
+    return jsonClient.get(path, { params: { articleId: this.articleId }, bind });
   }
 
   // The text.

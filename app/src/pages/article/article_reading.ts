@@ -1,6 +1,6 @@
 import { clock } from '@atrio/basics';
 import { ESEventModel } from '../../models/es_event_model';
-import { jsonClient } from '../../network';
+import { jsonClient, quietly } from '../../network';
 import { AdEvent, type AdEventParams, type AdUserAction } from '../../statistics/ad_event';
 import { esEvent } from '../../statistics/es_event';
 import { ArticleDetailBean } from './article_detail_bean';
@@ -51,7 +51,7 @@ export class ArticleReading {
     esEvent.saveBehavior(this.viewEvent);
     void esEvent.sendBehaviors();
     const params = { article_id: this.articleId, time, complete: this.isReadComplete };
-    void jsonClient.post('api/app/v1/article/readCompleteRate', { params });
+    void quietly(jsonClient.post('api/app/v1/article/readCompleteRate', { params }));
   }
 
   sendAdEvent = (CONVERSION: AdUserAction): void => {

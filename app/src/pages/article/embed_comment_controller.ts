@@ -19,7 +19,7 @@ export class EmbedCommentController {
       include: 'user,latestReplies',
       comment_type: 'article',
     };
-    const { data } = await formClient.request('GET', 'api/comments', { params, bind });
+    const { data } = await formClient.get('api/comments', { params, bind });
     return toList(data).map((comment) => new CommentItemModel(comment));
   });
   readonly actions: CommentActions;

@@ -85,7 +85,7 @@ export class CategoryDetailController extends BaseController {
   }
 
   private request(path: string, bind: AbortSignal): Promise<JsonMap> {
-    return jsonClient.request('GET', path, { params: { id: this.labelId }, options: optionV2, bind });
+    return jsonClient.get(path, { params: { id: this.labelId }, options: optionV2, bind });
   }
 
   private loadListData(): void {

@@ -71,7 +71,7 @@ async function loadMenus(bind: AbortSignal): Promise<CategoryMenu[]> {
   const cached = await cachedMenus();
   if (cached.length) return cached;
   const call = { params: { filter_level: 2 }, options: optionV2, bind };
-  const { menus } = new CategoryMenuData(await formClient.request('GET', 'api/labels', call));
+  const { menus } = new CategoryMenuData(await formClient.get('api/labels', call));
   cacheMenus(menus);
   return menus;
 }
@@ -80,7 +80,7 @@ async function loadBanners(bind: AbortSignal): Promise<BannerBean[]> {
   const cached = await cachedBanners();
   if (cached.length) return cached;
   const call = { params: { cate_id: 8 }, bind };
-  const { data } = new BannerListBean(await formClient.request('GET', 'api/banners', call));
+  const { data } = new BannerListBean(await formClient.get('api/banners', call));
   cacheBanners(data);
   return data;
 }

@@ -83,7 +83,7 @@ test('whoever has no profile is asked for one, once more when the company wants 
   await vi.waitFor(() => expect(showConsultDialog).toHaveBeenCalledTimes(1));
   vi.mocked(showConsultDialog).mockImplementation(async () => {
     const params = { region_id: 1, size: 24, nickname: '小林', contact: '0912345678' };
-    return jsonClient.request('POST', 'api/newUserProfiles', { params });
+    return jsonClient.post('api/newUserProfiles', { params });
   });
   for (const id of [900_011, 900_012]) said('2004', id, '方便留聯繫電話嗎？');
   const cards = () => chat.traffic.list.items.filter(({ kind }) => kind === 'info');
@@ -102,7 +102,7 @@ test('a profile saved just before the line broke is sent once it can be had', as
   });
   vi.mocked(showConsultDialog).mockImplementationOnce(async () => {
     const params = { region_id: 1, size: 31, nickname: '小林', contact: '0912345678' };
-    const reply = await jsonClient.request('POST', 'api/newUserProfiles', { params });
+    const reply = await jsonClient.post('api/newUserProfiles', { params });
     ground.isOffline = true;
     return reply;
   });

@@ -11,7 +11,7 @@ import { imManager } from '../../im/im_manager';
 import { IMOperationManager } from '../../im/im_operation_manager';
 import type { Message } from '../../im/message';
 import { InfoCard, WorkCard } from '../../im/message_content';
-import { formClient, optionV2 } from '../../network';
+import { formClient, optionV2, quietly } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { userInfoManager } from '../../user';
@@ -117,7 +117,7 @@ export class ChatDetailController extends BaseController {
       page_type: this.fromPage,
       company_id: this.peer.companyID,
     };
-    void formClient.post('api/im/conversations', { options: optionV2, params });
+    void quietly(formClient.post('api/im/conversations', { options: optionV2, params }));
   }
 
   // The app bar

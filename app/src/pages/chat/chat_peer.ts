@@ -28,7 +28,7 @@ export class ChatPeer {
   /** The company has an automatic answer of its own. */
   private readonly autoReply = new RecordLoader(async (bind) => {
     const params = { companyID: this.companyID };
-    const card = await formClient.request('GET', 'api/companies/:companyID/card', { params, bind });
+    const card = await formClient.get('api/companies/:companyID/card', { params, bind });
     return strict.flag(card.is_auto_reply);
   });
 

@@ -5,7 +5,7 @@ import type { ChatTraffic } from '../../im/chat_traffic';
 import { type Message, writeMessage } from '../../im/message';
 import { infoContent } from '../../im/message_content';
 import type { DecorationItem } from '../../models/decoration_data';
-import { formClient, optionV2 } from '../../network';
+import { formClient, optionV2, quietly } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { userInfoManager } from '../../user';
 import { chooseAction } from '../../widgets/dialogs';
@@ -71,6 +71,6 @@ export class ChatSending {
     if (userInfoManager.role === 'Designer' || this.peer.hasAutoReply) return;
     const target_uid = userInfoManager.isLogin ? userInfoManager.userId : userInfoManager.imei;
     const params = { from_user_id: this.traffic.targetUid, target_uid };
-    await formClient.post('api/im/autoReply', { options: optionV2, params });
+    await quietly(formClient.post('api/im/autoReply', { options: optionV2, params }));
   }
 }

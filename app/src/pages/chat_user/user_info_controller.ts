@@ -32,7 +32,7 @@ export class UserInfoController extends BaseController {
 
   override readonly waitsFor = new RecordLoader(async (bind) => {
     const params = { user_id: this.userId };
-    const reply = await formClient.request('GET', 'api/profileMessage', {
+    const reply = await formClient.get('api/profileMessage', {
       options: optionV2,
       params,
       bind,
@@ -46,7 +46,7 @@ export class UserInfoController extends BaseController {
       role: this.getArgument('userRole') ?? '',
       ...(this.userId && { user_id: this.userId }),
     };
-    const { data } = await formClient.request('GET', 'api/im/collectWorks', {
+    const { data } = await formClient.get('api/im/collectWorks', {
       options: optionV2,
       params,
       bind,

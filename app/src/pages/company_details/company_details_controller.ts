@@ -85,7 +85,7 @@ export class CompanyDetailsController extends BaseController {
     const { latitude, longitude } = userPosition;
     const isLocated = latitude !== 0 && longitude !== 0;
     const reply = await jsonClient
-      .request('GET', 'hyperf/companies/:companyId/show', {
+      .get('hyperf/companies/:companyId/show', {
         params: { companyId: this.companyID },
         options: isLocated ? { headers: { 'x-user-geoip': `${latitude},${longitude}` } } : {},
         bind,

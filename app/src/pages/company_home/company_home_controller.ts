@@ -46,7 +46,7 @@ export class CompanyHomeController extends BaseController {
   override readonly waitsFor = new RecordLoader(
     async (bind) =>
       new CompanyInfoBean(
-        await formClient.request('GET', 'v1/companies/:companyID', {
+        await formClient.get('v1/companies/:companyID', {
           params: { companyID: this.companyID },
           bind,
         }),

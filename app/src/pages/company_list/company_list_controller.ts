@@ -26,7 +26,7 @@ export class CompanyListController extends BaseController {
     this.loadListData();
   });
   private readonly menus = new RecordLoader(
-    async (bind) => new MenuData(await jsonClient.request('GET', 'v1/companies/menu', { bind })),
+    async (bind) => new MenuData(await jsonClient.get('v1/companies/menu', { bind })),
     (menus, isFirst) => {
       if (isFirst) this.filters.fill(menus);
       this.constructionUpdateCount = menus.newConstructionProgressCount;

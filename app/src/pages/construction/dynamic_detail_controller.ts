@@ -11,7 +11,7 @@ export class DynamicDetailController extends BaseController {
       construction_case_id: this.getArgument('constructionCaseId') ?? '',
     };
     const { data } = await formClient
-      .request('GET', 'v1/construction_progresses_list', { params, bind })
+      .get('v1/construction_progresses_list', { params, bind })
       .catch(tellAndThrow);
     return toList(data).map((post) => new DynamicContentModel(post));
   });

@@ -17,7 +17,7 @@ export class ConsultController extends BaseController {
   override readonly waitsFor = new RecordLoader(
     async (bind) =>
       new CompanyCardBean(
-        await jsonClient.request('GET', 'api/companies/:companyID/card', {
+        await jsonClient.get('api/companies/:companyID/card', {
           params: { companyID: this.designId },
           bind,
         }),
@@ -56,7 +56,7 @@ export class ConsultController extends BaseController {
     };
     const options = { ...optionV2, noRetry: true };
     try {
-      await loadManager.cover(() => jsonClient.request('POST', 'hyperf/clues/consult', { params, options }));
+      await loadManager.cover(() => jsonClient.post('hyperf/clues/consult', { params, options }));
     } catch (failure) {
       const { kind } = failure as RequestFailure;
       if (kind === 'status' || kind === 'cancelled') return tellFailure(failure, '發送失敗');

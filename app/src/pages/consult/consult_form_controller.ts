@@ -223,6 +223,6 @@ export class ConsultFormController {
 }
 
 async function loadLastConsult(bind: AbortSignal): Promise<TableConsult | undefined> {
-  const { data } = await jsonClient.request('GET', 'hyperf/clues/last_message', { bind });
+  const { data } = await jsonClient.get('hyperf/clues/last_message', { bind });
   return isJsonMap(data) ? TableConsult.fromJson(data) : undefined;
 }

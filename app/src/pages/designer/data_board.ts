@@ -33,7 +33,7 @@ export class DataBoard {
   private readonly loader = new RecordLoader(async (bind) => {
     const { period } = this;
     const call = { params: { time_type: period }, options: optionV2, bind };
-    const reply = await formClient.request('GET', 'api/company/home_statistics', call);
+    const reply = await formClient.get('api/company/home_statistics', call);
     return { period, figures: readFigures(reply) };
   });
 

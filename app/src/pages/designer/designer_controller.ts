@@ -6,7 +6,7 @@ import { userUnreadManager } from '../../account/user_unread';
 import { appJump, jumpCompanyDetailPage } from '../../actions/app_jump_manager';
 import { WebViewEntrance } from '../../actions/web_view_entrance';
 import { DynamicMeItemModel } from '../../models/dynamic_me_item_model';
-import { formClient, optionV2, send, tellFailure } from '../../network';
+import { formClient, optionV2, quietly, send, tellFailure } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { notificationManager } from '../../ui/notification';
@@ -19,7 +19,7 @@ export class DesignerController extends BaseController {
   /** The company, its notices and the platform's advice. */
   readonly info = new RecordLoader(
     async (bind) =>
-      new DesignerInfoBean(await formClient.request('GET', 'api/company/home', { options: optionV2, bind })),
+      new DesignerInfoBean(await formClient.get('api/company/home', { options: optionV2, bind })),
   );
   /** 0: advice from the platform, 1: own posts. */
   @observable accessor tabIndex = 0;
@@ -29,7 +29,7 @@ export class DesignerController extends BaseController {
     isWhole: true,
     // What has no id can be neither changed nor deleted.
     jsonParse: ({ data }) => toPosts(data).filter(({ id }) => id),
-    onFailed: (_status, failure) => tellFailure(failure, '獲取失敗'),
+    didFail: (failure) => tellFailure(failure, '獲取失敗'),
   });
 
   /** Empty until it has come. */
@@ -117,7 +117,7 @@ export class DesignerController extends BaseController {
     const time_type = await chooseExport();
     if (!time_type) return;
     const call = { params: { time_type }, options: optionV2 };
-    const reply = await send(() => formClient.request('POST', 'api/company/send_statistics', call));
+    const reply = await send(() => formClient.post('api/company/send_statistics', call));
     if (reply) ToastManager.show('發送成功');
   }
 
@@ -129,7 +129,8 @@ export class DesignerController extends BaseController {
 
   onAideItemClick = ({ id, openAppParams }: DesignerAideModel): void => {
     FirebaseEvent.add('SZ_ZHZS_DJ');
-    void formClient.post('api/company/read_help_tips', { params: { id }, options: optionV2 });
+    const call = { params: { id }, options: optionV2 };
+    void quietly(formClient.post('api/company/read_help_tips', call));
     appJump(openAppParams);
   };
 

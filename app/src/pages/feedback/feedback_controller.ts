@@ -50,7 +50,7 @@ export class FeedbackController extends BaseController {
     const contact = contactOf(this.contact);
     const params = { content, contact, source: userInfoManager.role === 'Designer' ? '4' : '2' };
     const call = { options: optionV2, params };
-    const reply = await send(() => formClient.request('POST', 'api/suggestions', call));
+    const reply = await send(() => formClient.post('api/suggestions', call));
     if (!reply) return;
     ToastManager.show(strict.text(reply.message));
     this.pop();

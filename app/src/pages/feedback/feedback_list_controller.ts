@@ -2,7 +2,7 @@ import { flag, from, live, Model, text } from '@atrio/network';
 import { BaseController } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { userUnreadManager } from '../../account/user_unread';
-import { formClient, optionV2 } from '../../network';
+import { formClient, optionV2, quietly } from '../../network';
 import { onUserChange, userInfoManager } from '../../user';
 
 /** What somebody has written, and the platform's answer if there is one. */
@@ -37,13 +37,8 @@ export class FeedbackListController extends BaseController {
   onListExtend = async (item: FeedbackListItemModel): Promise<void> => {
     if (!item.hasNewReply) return;
     item.replyReadStatus = true;
-    await formClient.post('api/suggestions/read', {
-      options: optionV2,
-      params: { id: item.id, ...this.whose },
-      callBack: () => userUnreadManager.setUnFeedback(),
-      errorCallBack: () => {
-        item.replyReadStatus = false;
-      },
-    });
+    const call = { options: optionV2, params: { id: item.id, ...this.whose } };
+    if (await quietly(formClient.post('api/suggestions/read', call))) userUnreadManager.setUnFeedback();
+    else item.replyReadStatus = false;
   };
 }

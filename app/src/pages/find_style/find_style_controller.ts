@@ -167,6 +167,6 @@ export class FindStyleController extends BaseController {
 
   private async requestClasses(bind: AbortSignal): Promise<FindStyleClassModel[]> {
     const params = { filter_name_en: ['all_find_style_banner'] };
-    return new FindStyleClassList(await jsonClient.request('GET', 'v1/new_banners', { params, bind })).data;
+    return new FindStyleClassList(await jsonClient.get('v1/new_banners', { params, bind })).data;
   }
 }

@@ -58,7 +58,7 @@ export class HistoryController extends BaseController {
     const sourceType = this.kinds[this.index];
     if (!(await ask({ content: '確認刪除?', yes: '確認', no: '取消', isSmall: true }))) return;
     const call = { params: { sourceType }, options: optionV2 };
-    if (!(await send(() => formClient.request('DELETE', 'api/user/browses', call)))) return;
+    if (!(await send(() => formClient.delete('api/user/browses', call)))) return;
     const list = this.lists[sourceType];
     list.cancel();
     list.items = [];

@@ -2,14 +2,14 @@
 
 import { imageDefaults } from '@atrio/widgets';
 import { loadBanners } from '../../models/load_banners';
-import { formClient } from '../../network';
+import { formClient, quietly } from '../../network';
 import { VersionCacheManager } from '../../user';
 
 export { locateUserLocation } from './home_location';
 
 export function loadExtraData(signal: AbortSignal): void {
   void loadSplashImage(signal);
-  void formClient.get('api/user_labels', { bind: signal, errorCallBack: () => {} });
+  void quietly(formClient.get('api/user_labels', { bind: signal }));
 }
 
 /** Keeps the banner that greets at the next start, where its picture has three seconds in all. */

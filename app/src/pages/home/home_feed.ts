@@ -108,13 +108,13 @@ export class HomeFeed {
   }
 
   private async load(path: string, params: JsonMap, bind: AbortSignal): Promise<ItemWorkModel[]> {
-    return new ItemTypeHomeList(await jsonClient.request('GET', `v1/tabs/${path}`, { params, bind })).data;
+    return new ItemTypeHomeList(await jsonClient.get(`v1/tabs/${path}`, { params, bind })).data;
   }
 
   /** Once they are there the tabs stay; until then each refresh asks for them again. */
   private async loadTabBarData(bind: AbortSignal) {
     if (this.tabItems.length) return;
-    const { tabs } = new HomeTabList(await jsonClient.request('GET', 'v1/tabs', { bind }));
+    const { tabs } = new HomeTabList(await jsonClient.get('v1/tabs', { bind }));
     if (tabs.length && !this.tabItems.length) this.tabItems = [myHouseTab, ...tabs];
   }
 

@@ -16,7 +16,7 @@ export class HomeHeader {
     drawn: random.pick(await requestBanners(['app_top_banner'], bind)),
   }));
   private readonly guide = new RecordLoader(async (bind) => {
-    const { data } = await jsonClient.request('GET', 'hyperf/decoration_guide/banners', { bind });
+    const { data } = await jsonClient.get('hyperf/decoration_guide/banners', { bind });
     return new StrategyListModel({ children_labels: data });
   });
   private isTopBannerExposed = false;

@@ -9,7 +9,7 @@ export class SearchWords {
   current = untilTheyCome[0];
   private readonly loader = new RecordLoader(
     async (bind) => {
-      const { data } = await jsonClient.request('GET', 'hyperf/search/input/keywords', { bind });
+      const { data } = await jsonClient.get('hyperf/search/input/keywords', { bind });
       return Array.isArray(data) && data.length ? data.map(String) : untilTheyCome;
     },
     ([first]) => {

@@ -13,8 +13,7 @@ const nobody = new PersonalData();
 
 export class InfoController extends BaseController {
   private readonly profile = new RecordLoader(
-    async (bind) =>
-      new PersonalData(await formClient.request('GET', 'api/user', { bind }).catch(tellAndThrow)),
+    async (bind) => new PersonalData(await formClient.get('api/user', { bind }).catch(tellAndThrow)),
   );
 
   get user(): PersonalData {
@@ -70,6 +69,6 @@ export class InfoController extends BaseController {
   }
 
   private async updateUserInfo(params: JsonMap): Promise<void> {
-    if (await send(() => formClient.request('POST', 'api/user', { params }))) await this.profile.refresh();
+    if (await send(() => formClient.post('api/user', { params }))) await this.profile.refresh();
   }
 }

@@ -22,7 +22,7 @@ export function renameBoard(board: InspirationSetItem): void {
   const rename = async (name: string) => {
     if (name !== board.name) {
       const params = { albumsId: board.id, name };
-      const reply = await send(() => formClient.request('PUT', '/v1/new_albums/:albumsId', { params }), {
+      const reply = await send(() => formClient.put('/v1/new_albums/:albumsId', { params }), {
         failed: '修改失敗',
       });
       if (!reply) return;
@@ -38,7 +38,7 @@ export function renameBoard(board: InspirationSetItem): void {
 export async function deleteBoard(board: InspirationSetItem): Promise<boolean> {
   const act = async () => {
     const params = { albumsId: board.id };
-    const reply = await send(() => formClient.request('DELETE', '/v1/new_albums/:albumsId', { params }), {
+    const reply = await send(() => formClient.delete('/v1/new_albums/:albumsId', { params }), {
       failed: '刪除失敗',
     });
     if (reply) ToastManager.show('刪除成功');

@@ -96,8 +96,7 @@ async function upload(file: File, tell: (share: number) => void): Promise<string
   form.set('type', 'collection');
   form.set('image', picture, `${clock.now()}.jpg`);
   const onProgress = (sent: number, total: number) => tell(sent / total);
-  const more = { body: form, receiveTimeout: 60_000, onProgress };
-  const { id } = await formClient.request('POST', 'api/images', {}, more);
+  const { id } = await formClient.postUpload(form, { receiveTimeout: 60_000, onProgress });
   return String(id);
 }
 

@@ -63,7 +63,7 @@ export class BoardSharing {
   private async updateCooperationState(state: 0 | 1): Promise<boolean> {
     const params = { albumId: this.board.id, state };
     const path = 'v1/new_albums/:albumId/collaborative_state';
-    const reply = await send(() => formClient.request('PATCH', path, { params }), { failed: '修改失敗' });
+    const reply = await send(() => formClient.patch(path, { params }), { failed: '修改失敗' });
     if (reply) this.board.collaborativeState = state;
     return Boolean(reply);
   }

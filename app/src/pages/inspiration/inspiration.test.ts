@@ -21,7 +21,7 @@ let board: InspirationSetItem;
 beforeEach(async () => {
   toast.mockClear();
   const params = { name: '新家' };
-  board = new InspirationSetItem(await formClient.request('POST', 'v1/new_albums', { params }));
+  board = new InspirationSetItem(await formClient.post('v1/new_albums', { params }));
 });
 
 /** What was said last. */
@@ -29,7 +29,7 @@ const said = () => toast.mock.calls.at(-1)?.[0];
 
 const add = (source_type: string, ids: number[]) => {
   const data = ids.map((source_id) => ({ source_type, source_id }));
-  return formClient.request('POST', 'v1/new_album_images', { params: { data, album_id: board.id } });
+  return formClient.post('v1/new_album_images', { params: { data, album_id: board.id } });
 };
 
 /** The smallest picture there is, told from others by its width. */
@@ -63,7 +63,7 @@ test('photos wait for the connection: none is lost, none comes twice', async () 
   expect(ground.sent.filter(({ path }) => path === 'api/images')).toHaveLength(2);
 
   const call = { params: { source_type: 'all' } };
-  const { data } = await formClient.request('GET', `v1/new_album_detail/${board.id}`, call);
+  const { data } = await formClient.get(`v1/new_album_detail/${board.id}`, call);
   const widths = (data as { source: { aspect_ratio: number } }[]).map(({ source }) => source.aspect_ratio);
   expect(widths).toEqual([4, 3, 2, 1]);
 });

@@ -42,7 +42,7 @@ export class InspirationDetailController extends BaseController {
     path: '/v1/new_album_detail/:albumsId',
     params: this.paramsFor(menuTypes[0]),
     item: InspirationItem,
-    onSuccess: (reply) => this.readAlbum(reply),
+    didLoad: (reply) => this.readAlbum(reply),
   });
   /** The home that the board is for. */
   @observableRef accessor profile: DecorationItem | undefined;
@@ -143,7 +143,7 @@ export class InspirationDetailController extends BaseController {
     const ids = this.selected.map(({ id }) => id);
     if (!ids.length) return;
     const params = { ids: ids.join(), album_id: this.board.id };
-    const reply = await send(() => jsonClient.request('POST', '/v1/delete_from_new_album', { params }), {
+    const reply = await send(() => jsonClient.post('/v1/delete_from_new_album', { params }), {
       failed: '移除失敗',
     });
     if (!reply) return;

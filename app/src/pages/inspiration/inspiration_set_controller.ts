@@ -53,7 +53,7 @@ export class InspirationSetController extends BaseController {
 
 /** A refusal says that there is nothing to move; all else is a failure. */
 const syncAlbumData = () =>
-  formClient.request('POST', 'v1/new_albums/sync').catch((failure) => {
+  formClient.post('v1/new_albums/sync').catch((failure) => {
     const isRefused = failure instanceof RequestFailure && failure.status >= 400 && failure.status < 500;
     if (isRefused) return toMap(failure.response?.data);
     throw failure;

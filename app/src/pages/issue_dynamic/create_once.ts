@@ -15,7 +15,7 @@ export class CreateOnce<Params extends JsonMap, Entry> {
   /** What a try has made of which no answer came. */
   async findMade(params: Params): Promise<Entry | undefined> {
     if (!this.mayHaveArrived) return undefined;
-    const { data } = await formClient.request('GET', this.path);
+    const { data } = await formClient.get(this.path);
     return toList(data)
       .map((entry) => new this.entry(entry))
       .find((entry) => this.isSame(entry, params));
@@ -24,7 +24,7 @@ export class CreateOnce<Params extends JsonMap, Entry> {
   async create(params: Params): Promise<Entry> {
     const call = { params, options: { noRetry: true } };
     try {
-      return new this.entry(await formClient.request('POST', this.path, call));
+      return new this.entry(await formClient.post(this.path, call));
     } catch (failure) {
       this.mayHaveArrived ||= !isRefusal(failure);
       const made = await this.findMade(params);

@@ -24,7 +24,7 @@ const calls = (method: string, path: string) =>
   ground.sent.filter((request) => request.method === method && request.path.includes(path)).length;
 
 const ownPosts = async () => {
-  const { data } = await formClient.request('GET', 'v1/construction_progresses');
+  const { data } = await formClient.get('v1/construction_progresses');
   return (data as { content: object }[]).map(({ content }) => new DynamicContentModel(content));
 };
 
@@ -33,7 +33,7 @@ beforeAll(() => ground.signIn('designer'));
 /** A post that lacks nothing but photos. */
 async function write(text: string): Promise<IssueDynamicController> {
   const page = ground.open('IssueDynamicPage', {}, () => new IssueDynamicController());
-  const { data } = await formClient.request('GET', 'v1/construction_cases');
+  const { data } = await formClient.get('v1/construction_cases');
   page.text = text;
   page.constructionCase = new DynamicCaseModel((data as object[])[0]);
   const choosing = page.tapSelectConstructionStage();
@@ -111,7 +111,7 @@ it('makes one case of a home, though the answers are lost', async () => {
   expect(ground.pages).toContain('AddConstructionsPage');
   await page.onFinishTap();
   expect(toast).toHaveBeenLastCalledWith('新增案場成功');
-  const { data } = await formClient.request('GET', path);
+  const { data } = await formClient.get(path);
   expect((data as { name: string }[]).filter(({ name }) => name === '安和路張宅')).toHaveLength(1);
 });
 
@@ -127,7 +127,7 @@ it('asks before what was changed in a published post is lost', async () => {
 });
 
 it('has deleted what another device deleted before; any other refusal is one', async () => {
-  const { data } = await formClient.request('GET', 'v1/construction_progresses');
+  const { data } = await formClient.get('v1/construction_progresses');
   const [first, second] = (data as { id: string }[]).map(({ id }) => id);
   expect([await deletePost(first), await deletePost(first)]).toEqual([true, true]);
   await ground.order({ path: 'v1/construction_progresses/:id', status: 500 });

@@ -13,12 +13,12 @@ export type PostParams = {
 const path = '/v1/construction_progresses';
 
 export const changePost = (progress: string, post: PostParams) =>
-  formClient.request('PUT', `${path}/:progress`, { params: { progress, ...post } });
+  formClient.put(`${path}/:progress`, { params: { progress, ...post } });
 
 /** Whoever finds that it has gone already, from another device, has what was wanted. */
 export async function deletePost(progress: string): Promise<true> {
   try {
-    await formClient.request('DELETE', `${path}/:progress`, { params: { progress } });
+    await formClient.delete(`${path}/:progress`, { params: { progress } });
   } catch (failure) {
     if (!goneReason(failure)) throw failure;
   }

@@ -18,7 +18,7 @@ export async function requestUser(
   loginFrom: string,
   signal: AbortSignal,
 ): Promise<UserInfo> {
-  const reply = await formClient.request('POST', path, { params: credentials, bind: signal });
+  const reply = await formClient.post(path, { params: credentials, bind: signal });
   FirebaseEventV2.loginType(loginFrom);
   VersionCacheManager.setAccessToken(strict.text(reply.access_token));
   return loadUser(signal);

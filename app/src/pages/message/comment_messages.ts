@@ -31,7 +31,7 @@ export class CommentMessages {
   readonly list = new RefreshNotifier<CommentMessage>({
     path: 'api/usercenter/messages',
     item: CommentMessage,
-    onSuccess: (_, isLoadMore) => {
+    didLoad: (_, isLoadMore) => {
       if (!isLoadMore) void userUnreadManager.load();
     },
   });

@@ -3,7 +3,7 @@ import { RefreshNotifier, showOptionPicker } from '@atrio/widgets';
 import { computed, observable } from 'mobx';
 import { userUnreadManager } from '../../account/user_unread';
 import { PhoneCallManager } from '../../actions/phone_call_manager';
-import { formClient, optionV2, send, showErrorToast } from '../../network';
+import { formClient, optionV2, quietly, send, tellFailure } from '../../network';
 import type { EventType } from '../../statistics/event_type';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { userInfoManager } from '../../user';
@@ -21,7 +21,7 @@ const filters: Filter[] = [
 
 /** How many there are of each kind, and what they can be marked with. */
 async function loadConfig(bind: AbortSignal): Promise<ConsultConfigModel> {
-  const reply = await formClient.request('GET', 'hyperf/clues/messages/list/config', { bind });
+  const reply = await formClient.get('hyperf/clues/messages/list/config', { bind });
   return new ConsultConfigModel(reply.data);
 }
 
@@ -32,12 +32,12 @@ export class ConsultListController {
     item: ConsultMsgItemModel,
     growsAtTop: true,
     // Others in the company mark consultations, too, and new ones come in.
-    onBegin: (isLoadMore) => {
+    willLoad: (isLoadMore) => {
       if (isLoadMore) return;
       void this.config.refresh();
       void userUnreadManager.load();
     },
-    onFailed: (_status, failure) => showErrorToast(failure),
+    didFail: tellFailure,
   });
   private readonly config = new RecordLoader(loadConfig);
   @observable accessor selectIndex = 0;
@@ -103,14 +103,10 @@ export class ConsultListController {
 
   /** Once it has failed, the next opening tries again. */
   private async uploadConsultRead(consultID: string): Promise<void> {
-    await formClient.patch('api/messages/:consultID/readed', {
-      params: { read_channel: 'app_messages', consultID },
-      options: optionV2,
-      callBack: () => {
-        this.toldAsRead.add(consultID);
-        void userUnreadManager.load();
-      },
-    });
+    const call = { params: { read_channel: 'app_messages', consultID }, options: optionV2 };
+    if (!(await quietly(formClient.patch('api/messages/:consultID/readed', call)))) return;
+    this.toldAsRead.add(consultID);
+    void userUnreadManager.load();
   }
 
   /** The company says what has become of the consultation; its label and the counts follow. */
@@ -123,7 +119,7 @@ export class ConsultListController {
     const { id, value } = marks[index];
     const params = { id: item.id, deal_status: id };
     const path = 'hyperf/clues/messages/set/deal_status';
-    const reply = await send(() => formClient.request('POST', path, { params }), { text: '標記中...' });
+    const reply = await send(() => formClient.post(path, { params }), { text: '標記中...' });
     if (!reply) return;
     item.dealStatusCn = value;
     void this.config.refresh();

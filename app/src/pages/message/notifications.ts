@@ -50,7 +50,7 @@ export class Notifications {
   readonly list = new RefreshNotifier<NotificationItem>({
     path: 'api/notifications',
     item: NotificationItem,
-    onSuccess: (_, isLoadMore) => {
+    didLoad: (_, isLoadMore) => {
       if (!isLoadMore) void userUnreadManager.load();
     },
   });

@@ -4,7 +4,7 @@ import { RefreshNotifier } from '@atrio/widgets';
 import { userUnreadManager } from '../../account/user_unread';
 import { appJump } from '../../actions/app_jump_manager';
 import { AppJumpModel } from '../../models/app_jump_model';
-import { formClient, optionV2 } from '../../network';
+import { formClient, optionV2, quietly } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 
 export class PushMessage extends Model({
@@ -27,7 +27,7 @@ export class PushMessages {
   readonly list = new RefreshNotifier<PushMessage>({
     path: 'api/user/pushes',
     item: PushMessage,
-    onSuccess: () => void this.markRead(),
+    didLoad: () => void this.markRead(),
   });
 
   readonly onListItemClick = ({ openAppParams }: PushMessage): void => {
@@ -37,7 +37,7 @@ export class PushMessages {
   };
 
   private async markRead(): Promise<void> {
-    await formClient.patch('api/user/read/pushes', { options: optionV2 });
+    await quietly(formClient.patch('api/user/read/pushes', { options: optionV2 }));
     await userUnreadManager.load();
   }
 }

@@ -36,7 +36,7 @@ export class MyCompanyCommentController extends BaseController {
     if (!(await chooseAction({ delete: '刪除' }, { warning: 'delete' }))) return;
     const call = { params: { commentId: id } };
     const path = 'hyperf/service_comments/:commentId';
-    if (!(await send(() => jsonClient.request('DELETE', path, call), { failed: '刪除失敗' }))) return;
+    if (!(await send(() => jsonClient.delete(path, call), { failed: '刪除失敗' }))) return;
     this.list.remove([id]);
     ToastManager.show('刪除成功');
   };

@@ -9,7 +9,7 @@ import { PictureDetailController } from './picture_detail_controller';
 const ground = await startGround();
 let firstPage: ImageDetailModel[];
 beforeAll(async () => {
-  const { data } = await jsonClient.request('GET', 'hyperf/images', {});
+  const { data } = await jsonClient.get('hyperf/images', {});
   firstPage = toList(data).map((picture) => new ImageDetailModel(picture));
 });
 

@@ -23,7 +23,7 @@ export class SafeController extends BaseController {
 
   /** How the deletion is to be proved depends on what the platform knows of the user by now. */
   onDeleteTap = async (): Promise<void> => {
-    const reply = await send((bind) => formClient.request('GET', 'v1/user', { bind }), { mayStop: true });
+    const reply = await send((bind) => formClient.get('v1/user', { bind }), { mayStop: true });
     if (!reply) return;
     const { mobile, email } = new UserInfo(reply);
     void this.push('ReminderPage', {

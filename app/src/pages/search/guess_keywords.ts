@@ -44,7 +44,7 @@ export class GuessKeywords {
 
   private async request(page: number, bind: AbortSignal): Promise<SearchKeywordItem[]> {
     const params = { keyword: this.keyword, per_page: 6, page };
-    const { data } = await jsonClient.request('GET', 'hyperf/search/guess', { params, bind });
+    const { data } = await jsonClient.get('hyperf/search/guess', { params, bind });
     return toList(data).map((item) => new SearchKeywordItem(item));
   }
 }

@@ -8,7 +8,7 @@ import { ItemCompanyModel } from '../../models/item_company_model';
 import { ItemWorkModel } from '../../models/item_work_model';
 import { MetaBean } from '../../models/meta_model';
 import type { SearchKeywordItem } from '../../models/search_keyword_item';
-import { showFailedToast } from '../../network';
+import { tellFailure } from '../../network';
 import { FirebaseEventV3 } from '../../statistics/firebase_event_v2';
 import { showImageBrowser } from '../../widgets/media';
 import { GuessKeywords } from './guess_keywords';
@@ -34,8 +34,8 @@ export const typeNames: Record<string, string> = {
 /** What a search has found, in three tabs. */
 export class SearchAfter {
   readonly guesses = new GuessKeywords();
-  readonly works = new RefreshNotifier({ path, item: ItemWorkModel, onFailed: showFailedToast });
-  readonly companies = new RefreshNotifier({ path, item: ItemCompanyModel, onFailed: showFailedToast });
+  readonly works = new RefreshNotifier({ path, item: ItemWorkModel, didFail: tellFailure });
+  readonly companies = new RefreshNotifier({ path, item: ItemCompanyModel, didFail: tellFailure });
 
   @observable accessor classIndex: number;
   @observable accessor sortIndex = 0;

@@ -56,7 +56,7 @@ export class SearchBefore {
 
 /** A refusal may come as a good answer, with its reason in it. */
 async function requestOffers(bind: AbortSignal): Promise<SearchBeforeData> {
-  const reply = await jsonClient.request('GET', 'hyperf/search/before', { bind }).catch(tellAndThrow);
+  const reply = await jsonClient.get('hyperf/search/before', { bind }).catch(tellAndThrow);
   if (Math.trunc(loose.int(reply.code) / 100) === 2) return new SearchBeforeData(reply.data);
   const reason = loose.text(reply.message);
   ToastManager.show(reason);

@@ -5,7 +5,7 @@ import { observable, observableRef } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
 import { toIMPage } from '../../actions/consult_manager';
 import { SearchKeywordItem } from '../../models/search_keyword_item';
-import { jsonClient } from '../../network';
+import { jsonClient, quietly } from '../../network';
 import { FirebaseEventV3 } from '../../statistics/firebase_event_v2';
 import { recentKeywords } from './recent_keywords';
 import type { Search } from './search_controller';
@@ -48,7 +48,7 @@ export class SearchDuring {
     const keyword = this.typed;
     const history = recentKeywords.keywords.map((recent, index) => [`history[${index}]`, recent]);
     const outcome = await this.latest.run((signal) =>
-      jsonClient.request('GET', 'hyperf/search/associative/words', {
+      jsonClient.get('hyperf/search/associative/words', {
         params: { keyword, ...Object.fromEntries(history) },
         bind: signal,
       }),
@@ -66,9 +66,8 @@ export class SearchDuring {
   /** A work or a company opens at once; the suggestions stay for when one comes back. */
   onWorksItemTap = ({ word, type, id, info }: SearchKeywordItem): void => {
     appJump(info.appJumpModel);
-    void jsonClient.post('hyperf/search/click/count', {
-      params: { keyword: word, source_type: type, source_id: id },
-    });
+    const params = { keyword: word, source_type: type, source_id: id };
+    void quietly(jsonClient.post('hyperf/search/click/count', { params }));
   };
 
   onCompanyIMTap = ({ info }: SearchKeywordItem): void => {

@@ -26,12 +26,12 @@ export class SendWorksCompanyController extends BaseController {
     path: 'api/im/works',
     options: optionV2,
     item: WorksBean,
-    onSuccess: (_, isLoadMore) => isLoadMore && FirebaseEvent.add('ZP_XH'),
+    didLoad: (_, isLoadMore) => isLoadMore && FirebaseEvent.add('ZP_XH'),
   });
 
   readonly hotWorks = new RecordLoader(async (bind) => {
     const params = { companyID: this.companyID, number: 4 };
-    const { data } = await formClient.request('GET', 'api/company/:companyID/hotWorks', { params, bind });
+    const { data } = await formClient.get('api/company/:companyID/hotWorks', { params, bind });
     return toList(data).map((json) => new WorksBean(json));
   });
 

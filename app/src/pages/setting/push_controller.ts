@@ -23,9 +23,7 @@ export class PushController extends BaseController {
     this.show(isOpen);
     const params = { is_close: isOpen ? '0' : '1' };
     // Not called off with the page: it has been said.
-    const outcome = await this.change.run(() =>
-      formClient.request('PATCH', '/v1/devices/switch_push', { params }),
-    );
+    const outcome = await this.change.run(() => formClient.patch('/v1/devices/switch_push', { params }));
     if (outcome === 'superseded') return;
     const isRefused = 'error' in outcome;
     this.show(isRefused ? !isOpen : isOpen);

@@ -13,8 +13,7 @@ import { StrategyGuide, type StrategySection } from './strategy_guide';
 export class StrategyController extends BaseController {
   /** The page's header is there without it. */
   readonly guide = new RecordLoader(
-    async (bind) =>
-      new StrategyGuide(await jsonClient.request('GET', 'hyperf/decoration_guide/list', { bind })),
+    async (bind) => new StrategyGuide(await jsonClient.get('hyperf/decoration_guide/list', { bind })),
   );
   /** In the header. */
   @observableRef accessor bannerList: readonly ItemBannerModel[] = [];

@@ -20,7 +20,7 @@ export class ThemeDetailController extends BaseController {
 
   override readonly waitsFor = new RecordLoader(async (bind) => {
     const params = { themeId: this.themeId, include: 'groups.assocs.article.company,isFavor,isCollect' };
-    return new ThemeDetailBean(await formClient.request('GET', 'api/topics/:themeId', { params, bind }));
+    return new ThemeDetailBean(await formClient.get('api/topics/:themeId', { params, bind }));
   });
 
   /** There with the page's body. */

@@ -22,14 +22,14 @@ export class ThemeListController extends BaseController {
     path: 'api/topics',
     item: ThemeModel,
     pageSize: 10,
-    onFailed: () => ToastManager.show('數據載入失敗!'),
+    didFail: () => ToastManager.show('數據載入失敗!'),
   });
   readonly bannerController = new SwiperController();
   readonly shareUrl = `${EnvConfig.mHost}theme`;
   readonly banners = new RecordLoader(
     async (bind): Promise<readonly BannerBean[]> => {
       const params = { cate_id: 6 };
-      return new BannerListBean(await formClient.request('GET', 'api/banners', { params, bind })).data;
+      return new BannerListBean(await formClient.get('api/banners', { params, bind })).data;
     },
     (_, isFirst) => isFirst && this.sendBannerChangedEvent(),
   );

@@ -18,14 +18,12 @@ export class PrimeCompanyController extends TopCompaniesController {
   override readonly companies = new RefreshNotifier<ItemCompanyModel>({
     path: 'hyperf/selected_company_list/list',
     item: ItemCompanyModel,
-    onSuccess: (reply, isLoadMore) => isLoadMore || this.didLoad(reply),
+    didLoad: (reply, isLoadMore) => isLoadMore || this.didLoad(reply),
   });
 
   protected override readonly config = new RecordLoader(
     async (bind) =>
-      new PrimeCompanyConfig(
-        await jsonClient.request('GET', 'hyperf/selected_company_list/configs', { bind }),
-      ),
+      new PrimeCompanyConfig(await jsonClient.get('hyperf/selected_company_list/configs', { bind })),
   );
   /** Those that the region's companies have. */
   @observableRef private accessor listedLabels: readonly string[] = [];

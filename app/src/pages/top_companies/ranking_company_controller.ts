@@ -24,15 +24,14 @@ export class RankingCompanyController extends TopCompaniesController {
   override readonly companies = new RefreshNotifier<ItemCompanyModel>({
     path: 'hyperf/:list/list',
     item: ItemCompanyModel,
-    onSuccess: (reply) => this.didLoad(reply),
+    didLoad: (reply) => this.didLoad(reply),
   });
 
   /** Which ranking is shown. */
   @observable accessor rankingType = this.getArgument('companyRankingType') ?? 0;
   @observable accessor updateTime = '';
   protected override readonly config = new RecordLoader(
-    async (bind) =>
-      new RankingConfig(await jsonClient.request('GET', 'hyperf/style_company_list/configs', { bind })),
+    async (bind) => new RankingConfig(await jsonClient.get('hyperf/style_company_list/configs', { bind })),
   );
   /** Those that the region's companies build in. */
   @observableRef private accessor listedStyleIds: readonly number[] = [];

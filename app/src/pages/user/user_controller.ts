@@ -146,7 +146,7 @@ export class UserController extends BaseController {
 async function requestSummary(bind: AbortSignal): Promise<UserBean> {
   const { token } = userInfoManager;
   try {
-    return new UserBean((await jsonClient.request('GET', 'v1/app_usercenter_index', { bind })).data);
+    return new UserBean((await jsonClient.get('v1/app_usercenter_index', { bind })).data);
   } catch (failure) {
     // The session has ended elsewhere. Somebody may have begun a new one meanwhile.
     const hasEnded = failure instanceof RequestFailure && failure.status === 401;

@@ -1,5 +1,5 @@
 import { loose, toMap } from '@atrio/network';
-import { jsonClient } from '../../network';
+import { jsonClient, quietly } from '../../network';
 import { whenScreenIsFree } from '../../ui/free_screen';
 import { userInfoManager } from '../../user';
 import { askToAgree, askToReconsider } from './user_terms_dialogs';
@@ -11,8 +11,8 @@ export class UserTerms {
 
   async check(): Promise<void> {
     const { userId } = userInfoManager;
-    const { data } = await jsonClient.get('api/user/popboxs');
-    if (!loose.flag(toMap(data).is_show) || this.askedId === userId) return;
+    const reply = await quietly(jsonClient.get('api/user/popboxs'));
+    if (!loose.flag(toMap(reply?.data).is_show) || this.askedId === userId) return;
     this.askedId = userId;
     await whenScreenIsFree(async () => {
       while (userInfoManager.userId === userId) {

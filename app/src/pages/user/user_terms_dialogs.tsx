@@ -28,7 +28,7 @@ function UserServiceUpdateDialog() {
   const agree = async () => {
     if (!isAgreed) return ToastManager.show('請仔細閱讀且同意相關服務條款');
     const params = { is_agree: '1' };
-    if (await send(() => jsonClient.request('POST', 'api/user/popboxs', { params }))) layer?.close(true);
+    if (await send(() => jsonClient.post('api/user/popboxs', { params }))) layer?.close(true);
   };
   return (
     <div className={css.card}>

@@ -19,7 +19,7 @@ export class VideoCommentController {
   /** Those of the video platform. */
   private readonly youtube = new RecordLoader(async (bind) => {
     const params = { videoId: this.videoId };
-    const { data } = await formClient.request('GET', 'api/videos/:videoId/youtube_comments', {
+    const { data } = await formClient.get('api/videos/:videoId/youtube_comments', {
       params,
       bind,
     });

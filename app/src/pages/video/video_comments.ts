@@ -11,7 +11,7 @@ export function loadComments<Item>(item: ModelClass<Item>, params: JsonMap): Ref
     item,
     growsAtTop: true,
     params: { actionType: 'comment', comment_type: 'video', perPage, ...params },
-    onSuccess: ({ data }) => {
+    didLoad: ({ data }) => {
       if (toList(data).length < perPage) list.footer = 'ended';
     },
   });

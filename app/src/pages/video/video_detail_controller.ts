@@ -71,7 +71,7 @@ export class VideoDetailController extends BaseController {
   }
 
   private load(path: string, bind: AbortSignal): Promise<JsonMap> {
-    return formClient.request('GET', path, { params: { videoId: this.videoId }, bind });
+    return formClient.get(path, { params: { videoId: this.videoId }, bind });
   }
 
   onBackTap = (): void => {

@@ -11,7 +11,7 @@ export class VideoListController extends BaseController {
   readonly list = new RefreshNotifier({
     path: 'api/videos',
     item: VideoModel,
-    onSuccess: ({ meta }, isLoadMore) => isLoadMore || this.showBanners(toMap(toMap(meta).banners).data),
+    didLoad: ({ meta }, isLoadMore) => isLoadMore || this.showBanners(toMap(toMap(meta).banners).data),
   });
   /** What the editors put first. */
   @observableRef accessor bannerList: readonly VideoModel[] = [];

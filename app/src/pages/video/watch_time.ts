@@ -1,6 +1,6 @@
 import { clock } from '@atrio/basics';
 import type { VideoState } from '@atrio/widgets';
-import { formClient } from '../../network';
+import { formClient, quietly } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 
 /** Tells the platform how long a video is watched: each stretch from its start to the next pause or the end. */
@@ -23,7 +23,7 @@ export class WatchTime {
     this.startTime = undefined;
     if (!time_count) return;
     const params = { videoId: this.videoId, time_count };
-    void formClient.post('api/videos/:videoId/time', { params });
+    void quietly(formClient.post('api/videos/:videoId/time', { params }));
   };
 
   private start(): void {

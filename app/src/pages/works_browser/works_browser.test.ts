@@ -8,7 +8,7 @@ import { statisticsVisit } from '../../statistics/statistics_visit';
 import { WorksBrowserMultiController } from './works_browser_multi_controller';
 
 const ground = await startGround();
-const { data } = await jsonClient.request('GET', 'hyperf/works', { params: { per_page: 50 } });
+const { data } = await jsonClient.get('hyperf/works', { params: { per_page: 50 } });
 const plainIds = toList(data).map((work) => Number(new WorkModel(work).id));
 const toast = vi.spyOn(ToastManager, 'show').mockReturnValue();
 const visit = vi.spyOn(statisticsVisit, 'workVisit').mockReturnValue();

@@ -35,7 +35,7 @@ export class WorksNeighbours {
     try {
       const page = this.next?.[direction] ?? this.ownPage;
       const params = { ...this.requestParams, page };
-      const { data } = await jsonClient.request('GET', 'hyperf/works/switch', { params, bind: this.bind });
+      const { data } = await jsonClient.get('hyperf/works/switch', { params, bind: this.bind });
       const works = toList(data).map((work) => new WorksDetailItem(work));
       if (this.next) this.next[direction] = works.length && page + (direction === 'after' ? 1 : -1);
       else this.next = { before: page - 1, after: works.length && page + 1 };

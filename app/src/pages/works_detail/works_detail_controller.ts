@@ -95,7 +95,7 @@ export class WorksDetailController extends BaseController {
   /** Others each time. */
   private async requestRecommended(bind: AbortSignal): Promise<RecommendItem[]> {
     const params = { workID: this.worksId };
-    const { data } = await jsonClient.request('GET', 'v1/works_recommend', { params, bind });
+    const { data } = await jsonClient.get('v1/works_recommend', { params, bind });
     return toList(data).map((item) => new RecommendItem(item));
   }
 

@@ -8,7 +8,7 @@ import { WorksListController } from './works_list_controller';
 
 const ground = await startGround();
 const { world } = ground.platform.run;
-const { data } = await jsonClient.request('GET', 'hyperf/works', { params: { per_page: 50 } });
+const { data } = await jsonClient.get('hyperf/works', { params: { per_page: 50 } });
 /** The list without paid works in front. */
 const plainIds = toList(data).map((work) => Number(new WorkModel(work).id));
 const open = () => ground.open('WorksListPage', {}, () => new WorksListController());

@@ -62,7 +62,7 @@ export class WorksLoader extends PagedLoader<WorkModel, readonly WorkModel[], Js
 
   private async request(path: string, page: number, bind: AbortSignal): Promise<WorkModel[]> {
     const params = { page, per_page: pageSize, ...this.question };
-    const { data } = await jsonClient.request('GET', path, { params, bind });
+    const { data } = await jsonClient.get(path, { params, bind });
     return toList(data).map((work) => new WorkModel(work));
   }
 }

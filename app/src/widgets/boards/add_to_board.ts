@@ -11,7 +11,7 @@ export async function addToBoard(
 ): Promise<boolean> {
   const data = sources.map(({ source_id, source_type }) => ({ source_id, source_type }));
   const params = { data, album_id: id };
-  const reply = await send(() => formClient.request('POST', '/v1/new_album_images', { params }), {
+  const reply = await send(() => formClient.post('/v1/new_album_images', { params }), {
     failed: '添加失敗',
   });
   if (reply) ToastManager.show(done);

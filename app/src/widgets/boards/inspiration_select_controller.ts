@@ -28,7 +28,7 @@ export class InspirationSelectController {
     const { source_id, source_type } = this.items[0];
     const params = { per_page: 1000, source_id, source_type };
     try {
-      const { data } = await formClient.request('GET', '/v1/new_albums', { params, bind });
+      const { data } = await formClient.get('/v1/new_albums', { params, bind });
       this.inspirationList = toList(data).map((board) => new InspirationSetItem(board));
       this.hasFailed = false;
     } catch (failure) {

@@ -6,13 +6,13 @@ const path = '/v1/new_albums';
 
 /** A new board of this name; nothing after a failure, which is told. */
 export async function makeBoard(name: string): Promise<InspirationSetItem | undefined> {
-  const post = () => formClient.request('POST', path, { params: { name } });
+  const post = () => formClient.post(path, { params: { name } });
   const reply = await send(() => postOnce([path, name], post, () => findNew(name)), { failed: '創建失敗' });
   return reply && new InspirationSetItem(reply);
 }
 
 async function findNew(name: string) {
-  const { data } = await formClient.request('GET', path, { params: { page: 1 } });
+  const { data } = await formClient.get(path, { params: { page: 1 } });
   return toList(data)
     .map(toMap)
     .find((json) => {

@@ -96,7 +96,7 @@ function PlatformFeed() {
   const [feed] = useState(
     () =>
       new PagedLoader(
-        (page) => jsonClient.request('GET', 'v1/tabs/new_search', { params: { type: 'recommend', page } }),
+        (page) => jsonClient.get('v1/tabs/new_search', { params: { type: 'recommend', page } }),
         ({ data }) => toList(data).map((json) => new ItemWorkModel(json)),
       ),
   );

@@ -3,7 +3,7 @@ import { showToast, swallowTaps, u } from '@atrio/toolkit';
 import { CloseButton, WrapperImage } from '@atrio/widgets';
 import { useState } from 'react';
 import type { ItemWorkModel } from '../../models/item_work_model';
-import { jsonClient } from '../../network';
+import { jsonClient, quietly } from '../../network';
 import css from './not_interest_layer.module.css';
 
 const reasons = ['不感興趣', '風格看夠了', '這公司不喜歡', '虛假信息'];
@@ -18,6 +18,11 @@ export function askWhyNot(model: ItemWorkModel): void {
   if (asked) asked.showNotInterest = false;
   asked = model;
   model.showNotInterest = true;
+}
+
+async function tell({ id, type }: ItemWorkModel, choice: string): Promise<void> {
+  const params = { type: 'del', id, source_type: type, choice };
+  if (await quietly(jsonClient.post('v1/user_feedbacks', { params }))) showToast('反饋成功，將減少此類推薦');
 }
 
 type NotInterestLayerProps = {
@@ -40,10 +45,7 @@ export function NotInterestLayer({ model, onNotInterest }: NotInterestLayerProps
     });
   };
   const choose = (choice: string) => {
-    void jsonClient.post('v1/user_feedbacks', {
-      params: { type: 'del', id: model.id, source_type: model.type, choice },
-      onSuccess: () => showToast('反饋成功，將減少此類推薦'),
-    });
+    void tell(model, choice);
     close(onNotInterest);
   };
 

@@ -121,7 +121,7 @@ export class CommentActions {
     const answered = JSON.stringify(params);
     this.openInput(answered, hint, async (content) => {
       const all = { ...params, include: this.include, content };
-      const post = () => formClient.request('POST', path, { params: all });
+      const post = () => formClient.post(path, { params: all });
       const reply = await send(() =>
         postOnce([answered, content], post, () => this.findOwn(content, ancestorId)),
       );
@@ -141,7 +141,7 @@ export class CommentActions {
         ? { comment_type: fromType(type, 'theme'), ancestorId }
         : { comment_type: fromType(type), parentId: 0 }),
     };
-    const { data } = await formClient.request('GET', 'api/comments', { params });
+    const { data } = await formClient.get('api/comments', { params });
     return toList(data)
       .map(toMap)
       .find((json) => {
@@ -179,8 +179,7 @@ export class CommentActions {
       noColor: '#999',
       isYesFirst: true,
       act: async () =>
-        (await send(() => formClient.request('DELETE', 'api/comments/:id', { params: { id } }))) !==
-        undefined,
+        (await send(() => formClient.delete('api/comments/:id', { params: { id } }))) !== undefined,
     });
     if (isGone) onGone();
   }

@@ -20,7 +20,7 @@ export class CompanyWorksList extends RefreshNotifier<CompanyWork> {
     this.setup({
       path: `hyperf/companies/:companyId/${kindOf(tab)}`,
       jsonParse: readWorks,
-      onSuccess: ({ data }) => {
+      didLoad: ({ data }) => {
         if (toList(data).length < pageLength) this.footer = 'ended';
       },
     });

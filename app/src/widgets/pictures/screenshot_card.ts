@@ -36,7 +36,7 @@ export function offerScreenshotCard(scope: PageScope, { picture, page, strategyN
     shellServices.recordShare({ type: 'image', sourceId: `${id}`, strategyName }, 'screenshot');
     if (isShowing) return;
     isShowing = true;
-    const reply = await send(() => jsonClient.request('GET', 'api/capture/:id/info', { params: { id } }), {
+    const reply = await send(() => jsonClient.get('api/capture/:id/info', { params: { id } }), {
       failed: '生成卡片失敗',
     });
     if (reply && !scope.signal.aborted) {

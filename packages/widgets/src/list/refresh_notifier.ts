@@ -31,20 +31,20 @@ type ListRequest<Item> = Entries<Item> & {
   /** Ends the requests; a list that a page's controller makes ends with the page anyway. */
   bind?: AbortSignal;
   /** Before `question`, the parameters of the next request, is read. */
-  onBegin?: (isLoadMore: boolean) => void;
+  willLoad?: (isLoadMore: boolean) => void;
   /** After the items have been stored. */
-  onSuccess?: (reply: JsonMap, isLoadMore: boolean) => void;
+  didLoad?: (reply: JsonMap, isLoadMore: boolean) => void;
   /**
-   * The status is absent without an answer. Without this, a message tells that entries on the screen could not be
-   * renewed or continued; a list without entries shows by itself that it failed.
+   * Without it a message tells that entries on the screen could not be renewed or continued; a list without entries
+   * shows by itself that it failed.
    */
-  onFailed?: (status: number | undefined, error: RequestFailure, isLoadMore: boolean) => void;
+  didFail?: (failure: unknown) => void;
 };
 
 /** The paged list of one endpoint. `ask(params)` loads it for other parameters. */
 export class RefreshNotifier<Item> extends PagedLoader<Item, JsonMap, JsonMap> {
   /** Whom all lists ask; the app sets it at start. */
-  static client: Pick<HttpRequest, 'request'>;
+  static client: Pick<HttpRequest, 'get'>;
 
   private readonly scope = PageScope.making;
   private list?: ListRequest<Item>;
@@ -89,10 +89,10 @@ export class RefreshNotifier<Item> extends PagedLoader<Item, JsonMap, JsonMap> {
   }
 
   private async request(page: number, signal: AbortSignal): Promise<JsonMap> {
-    const { path, options, pageSize, isWhole, onBegin } = this.list!;
+    const { path, options, pageSize, isWhole, willLoad } = this.list!;
     if (isWhole && page > 1) return {};
-    onBegin?.(!this.isRefreshing);
-    return RefreshNotifier.client.request('GET', path, {
+    willLoad?.(!this.isRefreshing);
+    return RefreshNotifier.client.get(path, {
       params: { ...(!isWhole && { page }), ...(pageSize && { per_page: pageSize }), ...this.question },
       options,
       bind: AbortSignal.any([signal, ...this.ends]),
@@ -110,20 +110,20 @@ export class RefreshNotifier<Item> extends PagedLoader<Item, JsonMap, JsonMap> {
   }
 
   private report(outcome: Outcome<JsonMap>, isLoadMore: boolean) {
-    const { onSuccess, onFailed = this.tellFailure } = this.list!;
+    const { didLoad, didFail = this.tellFailure } = this.list!;
     if (outcome === 'superseded' || this.ends.some(({ aborted }) => aborted)) return outcome;
     if ('answer' in outcome) {
-      onSuccess?.(outcome.answer, isLoadMore);
+      didLoad?.(outcome.answer, isLoadMore);
     } else {
-      const failure = outcome.error as RequestFailure;
-      if (!(failure instanceof RequestFailure)) logStackE(this.list!.path, failure);
-      onFailed?.(failure.status || undefined, failure, isLoadMore);
+      if (!(outcome.error instanceof RequestFailure)) logStackE(this.list!.path, outcome.error);
+      didFail(outcome.error);
     }
     return outcome;
   }
 
   /** Of a lost connection the network layer tells already. */
-  private readonly tellFailure = (_status: number | undefined, { kind }: RequestFailure): void => {
-    if (this.items.length && kind !== 'connection') ToastManager.show('數據載入失敗!');
+  private readonly tellFailure = (failure: unknown): void => {
+    const isOffline = failure instanceof RequestFailure && failure.kind === 'connection';
+    if (this.items.length && !isOffline) ToastManager.show('數據載入失敗!');
   };
 }
