@@ -12,12 +12,13 @@ import { LocalLogFilter, localLogOutput } from './cache/local_log';
 import { layGround, startBackground } from './ground';
 import { whenPlatformIsBack } from './network';
 import { regionControl } from './platform_settings/region_control';
-import { loadPage, routeNames } from './routes/load_page';
+import { loadPage } from './routes/load_page';
 import { routeOptions } from './routes/route_options';
 import { EnvConfig } from './settings/env_config';
 import { connectServices } from './settings/outside_services/connect_services';
 import { FirebaseEvent } from './statistics/firebase_event';
 import { firstContent } from './ui/first_content';
+import { recordOf } from './ui/page_records';
 import { userInfoManager, VersionCacheManager } from './user';
 import { currentRegion } from './user/current_region';
 import { initMedia } from './widgets/media/init_media';
@@ -61,7 +62,7 @@ export const AppService = {
       waiting: WaitingPage,
       options: routeOptions,
       rootPageName: 'TabPage',
-      routeNames,
+      nameOf: (name) => recordOf(name).countsAs ?? name,
     });
     completeSignIn().catch(logE);
     void listenToBackKey();

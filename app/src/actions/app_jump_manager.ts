@@ -1,5 +1,5 @@
 import { logV } from '@atrio/log_wrapper';
-import { type PageArguments, type PageName, routeManager, ToastManager } from '@atrio/toolkit';
+import { type Opening, type PageName, routeManager, ToastManager } from '@atrio/toolkit';
 import type { AppJumpModel } from '../models/app_jump_model';
 import { toType } from '../models/resource_type';
 import { notificationManager } from '../ui/notification';
@@ -93,8 +93,8 @@ export function jumpCompanyDetailPage(companyID: string): void {
   void routeManager.pushPage('CompanyDetailsPage', { companyID }, { isReplace });
 }
 
-function open<Name extends PageName>(name: Name, args?: PageArguments[Name]): void {
-  void routeManager.pushPage(name, args);
+function open<Name extends PageName>(name: Name, ...opening: Opening<Name>): void {
+  void routeManager.pushPage(name, ...opening);
 }
 
 function openTab(index: number): void {

@@ -71,10 +71,10 @@ export async function showConsultDialog(decorationItem?: DecorationItem): Promis
   const sheet = layers.show<JsonMap>(
     () => (
       <div className={css.sheet}>
-        <EmbeddedPage name="ConsultDialogPage" isInPlace />
+        <EmbeddedPage name="ConsultDialogPage" arguments={{ decorationItem }} isInPlace />
       </div>
     ),
-    { kind: 'sheet', transition: 'bottom', isDismissible: false, arguments: { decorationItem } },
+    { kind: 'sheet', transition: 'bottom', isDismissible: false },
   );
   return sheet.closed;
 }

@@ -1,5 +1,5 @@
 import type { JsonMap } from '@atrio/network';
-import { type PageArguments, type PageName, routeManager } from '@atrio/toolkit';
+import { routeManager } from '@atrio/toolkit';
 import { userInfoManager } from '../user';
 import { loginManager } from '../user/login_manager';
 
@@ -11,28 +11,24 @@ type OnPicked = (works: readonly Sendable[]) => void;
 export const IMOperationManager = {
   /** Shows a designer whom he is writing with. */
   toUserInfoPage(companyID: string, userId: string, userRole: string): void {
-    openForMembers('UserInfoPage', { companyID, userId, userRole });
+    forMembers(() => routeManager.pushPage('UserInfoPage', { companyID, userId, userRole }));
   },
 
   /** Lets a designer pick some of the company's works. */
   sendWorksFromCompany(companyID: string, onPicked: OnPicked): void {
-    openForMembers('SendWorksCompanyPage', { companyID }, onPicked);
+    forMembers(() => routeManager.pushPage('SendWorksCompanyPage', { companyID }), onPicked);
   },
 
   /** Lets a home owner pick some of the works that were collected. */
   sendWorksFromUser(onPicked: OnPicked): void {
-    openForMembers('SendWorksUserPage', {}, onPicked);
+    forMembers(() => routeManager.pushPage('SendWorksUserPage'), onPicked);
   },
 };
 
-function openForMembers<Name extends PageName>(
-  name: Name & ('UserInfoPage' | 'SendWorksCompanyPage' | 'SendWorksUserPage'),
-  args: PageArguments[Name],
-  onPicked?: OnPicked,
-): void {
+function forMembers(open: () => Promise<unknown>, onPicked?: OnPicked): void {
   loginManager.jumpLogin(async () => {
     if (!userInfoManager.isLogin) return;
-    const picked = await routeManager.pushPage(name, args);
+    const picked = await open();
     if (Array.isArray(picked)) onPicked?.(picked);
   });
 }

@@ -4,9 +4,10 @@ import { layers } from '@atrio/toolkit';
 import { when } from 'mobx';
 import type { QuotationSource } from '../actions/shell_services';
 import { jsonClient, quietly } from '../network';
-import { currentTab, tabPages } from '../ui/current_tab';
+import { placeOf } from '../statistics/open_pages';
+import { currentTab } from '../ui/current_tab';
 import { whenScreenIsFree } from '../ui/free_screen';
-import { returnLocation } from '../ui/route_map';
+import { recordOf } from '../ui/page_records';
 import { userInfoManager } from '../user';
 import { PopupItemModel, UpgradePopupModel } from './popup_model';
 import { type Arrival, PopupRules } from './popup_rules';
@@ -103,10 +104,9 @@ const currentPage = () => layers.open.findLast(({ kind }) => kind === 'page');
 
 /** The location of what the user sees; 0 when it has none. */
 function currentLocation(): number {
-  const name = currentPage()?.name;
-  if (name !== 'TabPage') return returnLocation(name);
+  const page = currentPage();
   const isDesignerCentre = userInfoManager.role === 'Designer' && currentTab.index === 3;
-  return isDesignerCentre ? 0 : returnLocation(tabPages[currentTab.index]);
+  return (page?.name === 'TabPage' && isDesignerCentre ? 0 : recordOf(placeOf(page)).location) ?? 0;
 }
 
 const isHome = () => currentLocation() === home;

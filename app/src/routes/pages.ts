@@ -1,8 +1,7 @@
-import type { PageComponent } from '@atrio/toolkit';
-import type { RoutePageName } from '../ui/route_page_name';
+import type { PagePlaces } from './load_page';
 
 /** Where each page's code is; it is fetched when the page is first opened. */
-export const pages: Partial<Record<RoutePageName, () => Promise<PageComponent>>> = {
+export const pages: PagePlaces = {
   GuidePage: () => import('../pages/start/guide_page').then((file) => file.GuidePage),
   WelcomePage: () => import('../pages/start/welcome_page').then((file) => file.WelcomePage),
   WebViewPage: () => import('../pages/web_view/web_view_page').then((file) => file.WebViewPage),

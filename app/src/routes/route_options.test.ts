@@ -1,5 +1,5 @@
 import { analytics, screenOrientation } from '@atrio/plugins';
-import { layers, type PageArguments, type PageName, routeManager } from '@atrio/toolkit';
+import { layers, type Opening, type PageName, routeManager } from '@atrio/toolkit';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { shellServices } from '../actions/shell_services';
 import { eventSource } from '../statistics/event_source';
@@ -17,9 +17,10 @@ afterAll(() => vi.useRealTimers());
 routeManager.init({ loadPage: async () => () => null, options: routeOptions, rootPageName: 'TabPage' });
 void routeManager.pushPage('TabPage');
 
-function push<Name extends PageName>(name: Name, args?: PageArguments[Name], options = {}) {
-  void routeManager.pushPage(name, args, options);
+function push<Name extends PageName>(name: Name, ...opening: Opening<Name>) {
+  void routeManager.pushPage(name, ...opening);
 }
+const panorama = { panoramic_url: '', panoramic_work_id: '7' };
 beforeEach(() => {
   routeManager.pop('TabPage');
   vi.runAllTimers();
@@ -43,7 +44,7 @@ it('names the screen and the resource that events are counted for', () => {
 });
 
 it('counts for the work that a page of pictures has gone on to, also after coming back to it', () => {
-  push('PictureDetailPage');
+  push('PictureDetailPage', { imageListData: [], imagePageViewIndex: 0 });
   Object.assign(eventSource, { type: '作品', id: '8' });
   push('CompanyDetailsPage', { companyID: '3' });
   expect(eventSource).toEqual({ type: '公司', id: '3' });
@@ -77,7 +78,7 @@ it('asks for none when somebody has only looked at the pictures of a page', () =
   showPopups.mockClear();
   push('WorksBrowserSinglePage', { worksId: '7' }, { type: 'fade', isOpaque: false });
   routeManager.currentRoute?.close();
-  push('PanoramicDetailPage');
+  push('PanoramicDetailPage', panorama);
   routeManager.currentRoute?.close();
   vi.advanceTimersByTime(300);
   expect(showPopups).not.toHaveBeenCalled();
@@ -85,7 +86,7 @@ it('asks for none when somebody has only looked at the pictures of a page', () =
 
 it('rests what is covered, and wakes it when it is back', () => {
   push('ThemeListPage');
-  push('CompanyDetailsPage');
+  push('CompanyDetailsPage', { companyID: '3' });
   push('SearchPage');
   vi.advanceTimersByTime(500);
   routeManager.pop('TabPage');
@@ -99,7 +100,7 @@ it('rests what is covered, and wakes it when it is back', () => {
 it('leaves a covered page covered when a sheet between it and the top one closes', () => {
   push('ThemeListPage');
   const sheet = layers.show(() => null, { kind: 'sheet' });
-  push('ArticleDetailPage');
+  push('ArticleDetailPage', { articleID: '7' });
   vi.advanceTimersByTime(500);
   told.length = 0;
   sheet.close();
@@ -110,8 +111,8 @@ it('lets only a panorama be turned on its side', () => {
   const turns: string[] = [];
   vi.spyOn(screenOrientation, 'allowAll').mockImplementation(() => void turns.push('all'));
   vi.spyOn(screenOrientation, 'keepPortrait').mockImplementation(() => void turns.push('portrait'));
-  push('PanoramicDetailPage');
-  push('WorksDetailPage');
+  push('PanoramicDetailPage', panorama);
+  push('WorksDetailPage', { worksId: '7' });
   routeManager.currentRoute?.close();
   routeManager.currentRoute?.close();
   expect(turns).toEqual(['all', 'portrait', 'all', 'portrait']);

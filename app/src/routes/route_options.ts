@@ -8,13 +8,7 @@ import { eventSource } from '../statistics/event_source';
 import { FirebaseEvent } from '../statistics/firebase_event';
 import { currentTab } from '../ui/current_tab';
 import { notificationManager } from '../ui/notification';
-import { returnLocation } from '../ui/route_map';
-import type { RoutePageName } from '../ui/route_page_name';
-
-const isOneOf = (route: Route | undefined, ...names: RoutePageName[]) =>
-  names.includes(route?.name as RoutePageName);
-
-const textArgument = (route: Route, key: string) => String(route.arguments[key] ?? '');
+import { isOneOf, messagePages, type ResourceKind, recordOf, resourceOf } from '../ui/page_records';
 
 /** Screen views, and the resource that later events are counted for. Dialogs and sheets are no screens. */
 class FirebaseEventRouteOption extends BaseRouteOption {
@@ -39,29 +33,24 @@ class FirebaseEventRouteOption extends BaseRouteOption {
   private setSource(route: Route) {
     // A page of pictures goes on with its opener's until it says which work it shows.
     if (!route.name || isOneOf(route, 'PictureDetailPage')) return;
-    const set = (type: string, id: string) => Object.assign(eventSource, { type, id });
-    if (isOneOf(route, 'VideoDetailPage')) set('影音', textArgument(route, 'videoId'));
-    else if (isOneOf(route, 'ArticleDetailPage')) set('文章', textArgument(route, 'articleID'));
-    else if (isOneOf(route, 'CompanyDetailsPage')) set('公司', textArgument(route, 'companyID'));
-    else if (isOneOf(route, 'WorksDetailPage', 'WorksBrowserMultiPage', 'WorksBrowserSinglePage')) {
-      set('作品', textArgument(route, 'worksId'));
-    } else set('', '');
+    const { kind, id } = resourceOf(route);
+    const type = kind && sourceTypes[kind];
+    Object.assign(eventSource, type ? { type, id } : { type: '', id: '' });
   }
 
   /** The message centre counts as the tab it opens with. */
   private screenOf(name: string, { arguments: { messageIndex = 1 } }: Route): string {
     if (name !== 'MessageMainPage') return name;
-    return messageTabs[messageIndex as number] ?? name;
+    return messagePages[messageIndex as number] ?? name;
   }
 }
 
-const messageTabs = [
-  'MessageActionPage',
-  'MessagePusherPage',
-  'ChatListPage',
-  'ConsultListPage',
-  'NotificationListPage',
-];
+const sourceTypes: Partial<Record<ResourceKind, string>> = {
+  video: '影音',
+  article: '文章',
+  company: '公司',
+  work: '作品',
+};
 
 /** The platform's popups of the page that comes to the front. */
 class PopupBoxRouteOption extends BaseRouteOption {
@@ -77,25 +66,18 @@ class PopupBoxRouteOption extends BaseRouteOption {
 
   private showPopups(front: Route | undefined, subject: Route, didPop: boolean) {
     clock.after(300, () => {
-      const location = returnLocation(front?.name);
+      const { location } = recordOf(front?.name);
       if (location) shellServices.showPopups(location, { didPop, extra: extraOf(subject) });
     });
   }
 }
 
+/** For a popup in which one asks what a home like this may cost. */
 function extraOf(route: Route): QuotationSource {
-  if (isOneOf(route, 'ArticleDetailPage')) return quotationPopup('article', textArgument(route, 'articleID'));
-  if (isOneOf(route, 'CompanyDetailsPage'))
-    return quotationPopup('company', textArgument(route, 'companyID'));
-  if (isOneOf(route, 'WorksDetailPage')) return quotationPopup('work', textArgument(route, 'worksId'));
-  return {};
+  if (!isOneOf(route, 'ArticleDetailPage', 'CompanyDetailsPage', 'WorksDetailPage')) return {};
+  const { kind, id } = resourceOf(route);
+  return { type: `before_quoted_price_${kind}_detail_popbox`, sourceType: kind, sourceId: id };
 }
-
-const quotationPopup = (sourceType: string, sourceId: string): QuotationSource => ({
-  type: `before_quoted_price_${sourceType}_detail_popbox`,
-  sourceType,
-  sourceId,
-});
 
 /** Only a panorama may be turned on its side. */
 class OrientationRouteOption extends BaseRouteOption {

@@ -1,8 +1,7 @@
 import { logI } from '@atrio/log_wrapper';
 import { analytics, type EventParameters } from '@atrio/plugins';
 import { EnvConfig } from '../settings/env_config';
-import { routeClassMap } from '../ui/route_map';
-import type { RoutePageName } from '../ui/route_page_name';
+import { recordOf } from '../ui/page_records';
 import { eventSource } from './event_source';
 import { type EventType, eventNames } from './event_type';
 
@@ -26,9 +25,8 @@ export const FirebaseEvent = {
   },
 
   logScreenView(page: string, parameters?: EventParameters) {
-    const screen_name = routeClassMap[page as RoutePageName] ?? page;
     analytics.logEvent('screen_view', {
-      screen_name,
+      screen_name: recordOf(page).title ?? page,
       screen_class: page,
       ...sourceParameters(),
       ...parameters,

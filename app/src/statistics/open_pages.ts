@@ -1,6 +1,6 @@
 import { layers, type Route } from '@atrio/toolkit';
 import { currentTab, tabPages } from '../ui/current_tab';
-import type { RoutePageName } from '../ui/route_page_name';
+import type { RoutePageName } from '../ui/page_records';
 
 /** The open pages, the one in front first. Dialogs and sheets belong to the page below them. */
 export const openPages = (): Route[] => layers.open.filter(({ kind }) => kind === 'page').reverse();

@@ -2,14 +2,14 @@ import { clock } from '@atrio/basics';
 import { logD } from '@atrio/log_wrapper';
 import type { Route } from '@atrio/toolkit';
 import { EnvConfig } from '../settings/env_config';
-import type { RoutePageName } from '../ui/route_page_name';
+import { isOneOf, type ResourceKind, resourceOf } from '../ui/page_records';
 import { openPages } from './open_pages';
 import { report } from './report';
 import { SendQueue } from './send_queue';
 
 interface ResourceDuration {
   source_id: string;
-  source_type: 'video' | 'article' | 'work';
+  source_type: ResourceKind;
   /** In seconds. */
   visit_time: number;
 }
@@ -35,10 +35,9 @@ class StatisticsDuration {
   stop(): void {
     const { page } = this;
     this.page = undefined;
-    const [source_type, key] = readPages[page?.name as RoutePageName] ?? [];
-    const source_id = String((key && page?.arguments[key]) ?? '');
+    const { kind: source_type, id: source_id } = resourceOf(page);
     const visit_time = Math.floor((clock.now() - this.startTime) / 1000);
-    if (!source_type || !source_id || visit_time <= 0) return;
+    if (!isRead(page) || !source_type || !source_id || visit_time <= 0) return;
     this.durations.add({ source_id, source_type, visit_time });
     if (EnvConfig.networkEvent) {
       logD(`@@@ 浏览时长统计 类型：${source_type} 资源id：${source_id} 时长：${visit_time}秒`);
@@ -48,10 +47,6 @@ class StatisticsDuration {
   send = () => this.durations.flush();
 }
 
-const readPages: Partial<Record<RoutePageName, [ResourceDuration['source_type'], string]>> = {
-  VideoDetailPage: ['video', 'videoId'],
-  ArticleDetailPage: ['article', 'articleID'],
-  WorksDetailPage: ['work', 'worksId'],
-};
+const isRead = (page?: Route) => isOneOf(page, 'VideoDetailPage', 'ArticleDetailPage', 'WorksDetailPage');
 
 export const statisticsDuration = new StatisticsDuration();

@@ -1,9 +1,8 @@
 import type { SharedResource, ShareType } from '../actions/shell_services';
 import { fromType } from '../models/resource_type';
-import type { RoutePageName } from '../ui/route_page_name';
+import { recordOf } from '../ui/page_records';
 import { openPages, placeOf } from './open_pages';
 import { report } from './report';
-import { screenshotNames, shareLabels } from './visit_sources';
 
 /** Tells the platform what is shared, and of which lists screenshots are taken. */
 class StatisticsManager {
@@ -21,7 +20,7 @@ class StatisticsManager {
   };
 
   recordScreenshot = (): void => {
-    const type = screenshotNames[placeOf(openPages()[0])!];
+    const type = recordOf(placeOf(openPages()[0])).screenshot;
     if (type) {
       void report('api/shares', { type, source_id: 0, share_type: 'screenshot', strategy_name: '' });
     }
@@ -35,10 +34,8 @@ class StatisticsManager {
       // A comment is written on the list of comments, which belongs to the resource's own page.
       .filter((name) => name !== 'CommentListPage');
     if (previous === 'WorksDetailPage' && current === previous) return '案例详情推荐';
-    return labelOf(previous);
+    return recordOf(previous).shareLabel ?? '其他';
   };
 }
-
-const labelOf = (page?: RoutePageName) => shareLabels[page!] ?? '其他';
 
 export const statisticsManager = new StatisticsManager();

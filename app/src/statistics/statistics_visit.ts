@@ -1,10 +1,9 @@
 import { clock } from '@atrio/basics';
 import type { Route } from '@atrio/toolkit';
-import type { RoutePageName } from '../ui/route_page_name';
+import { type ResourceKind, type RoutePageName, recordOf, resourceOf } from '../ui/page_records';
 import { FirebaseEvent } from './firebase_event';
 import { openPages, placeOf } from './open_pages';
 import { report } from './report';
-import { companyVisitLabels, sourceNames, type VisitKind } from './visit_sources';
 
 type Options = { source?: string };
 
@@ -19,26 +18,26 @@ class StatisticsVisit {
 
   /**
    * Counts the visit of a page that has just been opened, when it shows a resource. Pictures of a work that has been
-   * loaded already were opened from its own page, which was counted.
+   * loaded already were opened from its own page, which was counted. Who goes on from work to work there is counted
+   * by the page itself.
    */
-  visit({ name, arguments: args }: Route): void {
-    if (args.worksData) return;
-    const [kind, key] = visitedPages[name as RoutePageName] ?? [];
-    if (kind) this.report(kind, String(args[key!] ?? ''));
+  visit(page: Route): void {
+    const { kind, id } = resourceOf(page);
+    if (kind && !page.arguments.worksData && page.name !== 'WorksBrowserMultiPage') this.report(kind, id);
   }
 
   companyVisit = (id: string, options?: Options) => this.report('company', id, options);
   imageVisit = (id: string, options?: Options) => this.report('img', id, options);
   workVisit = (id: string, options?: Options) => this.report('work', id, options);
 
-  private report(type: VisitKind, source_id: string, { source }: Options = {}): void {
+  private report(type: ResourceKind, source_id: string, { source }: Options = {}): void {
     if (!source_id) return;
     const source_from = source || this.findSource(type);
     if (source_from === 'ranking_company') return; // it counts the visits of its companies itself
     clock.after(openingTime, () => void report('api/visits', { type, source_id, source_from }));
   }
 
-  private findSource(type: VisitKind): string {
+  private findSource(type: ResourceKind): string {
     const { fromLink, fromPush } = this;
     this.fromLink = this.fromPush = false;
     const [current, previous] = openPages().map(placeOf);
@@ -51,26 +50,17 @@ class StatisticsVisit {
     if (type === 'img' && current === 'WorksBrowserMultiPage') return 'work_switch';
     if (type === 'work' && current === 'WorksBrowserMultiPage' && previous === 'WorksDetailPage')
       return 'detail';
-    return sourceNames[previous!]?.[type] ?? (type === 'topic' ? '' : 'other');
+    return recordOf(previous).sources?.[type] ?? (type === 'topic' ? '' : 'other');
   }
 }
-
-const visitedPages: Partial<Record<RoutePageName, [VisitKind, string]>> = {
-  WorksDetailPage: ['work', 'worksId'],
-  WorksBrowserSinglePage: ['work', 'worksId'],
-  CompanyDetailsPage: ['company', 'companyID'],
-  ArticleDetailPage: ['article', 'articleID'],
-  ThemeDetailPage: ['topic', 'themeId'],
-  VideoDetailPage: ['video', 'videoId'],
-};
 
 type Origin = { fromLink: boolean; fromPush: boolean; previous?: RoutePageName };
 
 function companyVisitLabel({ fromLink, fromPush, previous }: Origin) {
   if (fromLink) return { prev_page_detail: '外站跳转' };
   if (fromPush) return { prev_page_list: '推送' };
-  const known = previous && companyVisitLabels[previous];
-  return known === undefined ? { prev_page_list: '其他' } : known;
+  const { visitLabel = { prev_page_list: '其他' } } = recordOf(previous);
+  return visitLabel;
 }
 
 export const statisticsVisit = new StatisticsVisit();

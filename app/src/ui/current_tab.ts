@@ -1,16 +1,15 @@
 import { observable } from 'mobx';
-import type { TabName } from './route_page_name';
 
 export type TabSubPageType = 'Home' | 'Category' | 'Designer' | 'Collection' | 'Mine';
 
 /** The pages of the tab frame. Designers have a fourth of their own, and no fifth. */
-export const tabPages: readonly TabName[] = [
+export const tabPages = [
   'HomePage',
   'CategoryListPage',
   'CompanyListPage',
   'InspirationSetPage',
   'UserPage',
-];
+] as const;
 
 class CurrentTab {
   /** Of the selected tab: its place among `tabPages`. */

@@ -1,21 +1,19 @@
 import { PageScope } from './page_scope';
-import {
-  type PageArguments,
-  type PageName,
-  type PushOptions,
-  type RouteParams,
-  routeManager,
-} from './route_manager';
+import { type ArgumentsOf, type Opening, type PageName, routeManager, type TabName } from './route_manager';
 
 /** What stands in the place of a page's body. */
 export type PageStatus = 'loading' | 'content' | 'empty' | 'error';
 
 type Loading = { readonly status: PageStatus; readonly failure?: unknown; begin(): void; retry(): unknown };
 
-/** What a page does: its state, and what follows from taps. It knows neither how it looks nor the browser. */
-export class BaseController {
+/**
+ * What a page does: its state, and what follows from taps. It knows neither how it looks nor the browser.
+ * To read its arguments it says whose it is: `extends BaseController<'ArticleDetailPage'>`.
+ */
+export class BaseController<Name extends PageName | TabName = PageName | TabName> {
   /** The page this controller belongs to: its arguments, timers and requests. */
   readonly scope = PageScope.current;
+  readonly args = this.scope.args as ArgumentsOf<Name>;
 
   /**
    * The `RecordLoader` or list that a page can't show its body without; the page asks for it. Where there is none
@@ -52,17 +50,10 @@ export class BaseController {
   /** For the page's own back button: the same as the back key. */
   onNavigationBackClick = (): void => void this.scope.back();
 
-  getArgument<Key extends keyof RouteParams>(key: Key): RouteParams[Key] | undefined {
-    return this.scope.getArgument(key);
-  }
-
   /** Opens a page; the promise settles when it closes, with what it was closed with. */
-  push<Name extends PageName>(
-    name: Name,
-    args?: PageArguments[Name],
-    options?: PushOptions,
-  ): Promise<unknown> {
-    return routeManager.pushPage(name, args, options, this.scope.layer);
+  push<Next extends PageName>(name: Next, ...[args, options]: Opening<Next>): Promise<unknown> {
+    const opening = [args, { opener: this.scope.layer, ...options }] as Opening<Next>;
+    return routeManager.pushPage(name, ...opening);
   }
 
   /** Closes this page, with a result for whoever opened it. */

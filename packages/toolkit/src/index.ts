@@ -21,7 +21,17 @@ export { LatestRequest, PagedLoader } from './paged_loader';
 export { watchPresence } from './presence';
 export { RecordLoader } from './record_loader';
 export { isAtRest, onRest, rested } from './rest';
-export type { PageArguments, PageComponent, PageName, Route, RouteParams } from './route_manager';
+export type {
+  ArgumentsOf,
+  Opening,
+  PageArguments,
+  PageComponent,
+  PageName,
+  Route,
+  RouteParams,
+  TabArguments,
+  TabName,
+} from './route_manager';
 export { BaseRouteOption, layers, routeManager } from './route_manager';
 export { hideKeyboard } from './scaffold';
 export { Spinner } from './spinner';

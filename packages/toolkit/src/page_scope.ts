@@ -1,7 +1,7 @@
 import { clock } from '@atrio/basics';
 import { createContext, useContext } from 'react';
 import type { BackGuard, Layer } from './layer';
-import { layers, type RouteParams } from './route_manager';
+import { layers } from './route_manager';
 
 /**
  * What belongs to one open page and ends with it: its arguments, timers, requests, registrations.
@@ -41,10 +41,6 @@ export class PageScope {
   /** Aborts when the page goes. */
   get signal(): AbortSignal {
     return this.abort.signal;
-  }
-
-  getArgument<Key extends keyof RouteParams>(key: Key): RouteParams[Key] | undefined {
-    return this.args[key] as RouteParams[Key] | undefined;
   }
 
   /** Runs `dispose` when the page goes, or when the returned function is called. */

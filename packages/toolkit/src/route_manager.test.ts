@@ -17,7 +17,7 @@ function start(...pages: Parameters<RouteManager['pushPage']>[0][]) {
   const recorder = new Recorder();
   const loadPage = async () => () => null;
   manager.init({ loadPage, options: [recorder], rootPageName: 'TabPage' });
-  for (const page of pages) void manager.pushPage(page);
+  for (const page of pages) void manager.pushPage(page, {});
   recorder.told.length = 0;
   const names = () => manager.routes.map(({ name }) => name);
   return { manager, recorder, names };
@@ -65,7 +65,7 @@ describe('the route manager', () => {
     const { manager, names } = start('WelcomePage');
     const welcome = manager.layers.top;
     void manager.pushPage('LoginPage');
-    for (let i = 0; i < 2; i++) void manager.pushPage('TabPage', {}, { isReplace: true }, welcome);
+    for (let i = 0; i < 2; i++) void manager.pushPage('TabPage', {}, { isReplace: true, opener: welcome });
     expect(names()).toEqual(['TabPage', 'LoginPage']);
   });
 

@@ -4,15 +4,29 @@ import { LayerStack } from './layer_stack';
 import { lazyPage } from './lazy_page';
 import type { PageTransitionType } from './transitions';
 
-/** The app's pages with the arguments each one takes; filled in where the app declares its routes. */
+/** The app's pages with the arguments each one takes; filled in where the app describes its pages. */
 // biome-ignore lint/suspicious/noEmptyInterface: the app adds its pages to it
 export interface PageArguments {}
+
+/** The same for pages that only stand inside another one. */
+// biome-ignore lint/suspicious/noEmptyInterface: the app adds its tabs to it
+export interface TabArguments {}
 
 /** Every argument a page can be given, by key; filled in where the app declares its routes. */
 // biome-ignore lint/suspicious/noEmptyInterface: the app adds its keys to it
 export interface RouteParams {}
 
 export type PageName = keyof PageArguments;
+export type TabName = keyof TabArguments;
+export type ArgumentsOf<Name extends PageName | TabName> = (PageArguments & TabArguments)[Name];
+
+/** Pages that can't do without some argument. */
+type NeedyPage = { [Name in PageName]: {} extends PageArguments[Name] ? never : Name }[PageName];
+
+/** What follows a page's name when it is opened. */
+export type Opening<Name extends PageName> = [Name & NeedyPage] extends [never]
+  ? [args?: PageArguments[Name], options?: PushOptions]
+  : [args: PageArguments[Name], options?: PushOptions];
 
 /** Fetches a page's code, when it is first opened. */
 export type PageLoader = (name: string) => Promise<PageComponent>;
@@ -37,6 +51,8 @@ export type PushOptions = {
   isReplace?: boolean;
   type?: PageTransitionType;
   isOpaque?: boolean;
+  /** The page that opens it, unless that is what lies on top. */
+  opener?: Layer;
 };
 
 /** Opens and closes all pages, by name, and tells the route options. */
@@ -46,7 +62,7 @@ export class RouteManager {
   private waiting: PageComponent = () => null;
   private options: readonly BaseRouteOption[] = [];
   private rootPageName = '';
-  private routeNames: Partial<Record<string, PageName>> = {};
+  private nameOf = (name: PageName): string => name;
   private defaultTransition: PageTransitionType = 'none';
 
   constructor() {
@@ -63,14 +79,14 @@ export class RouteManager {
     waiting?: PageComponent;
     options: readonly BaseRouteOption[];
     rootPageName: string;
-    /** What pages are called once they are open, where that isn't the name they are opened by. */
-    routeNames?: Partial<Record<string, PageName>>;
+    /** What a page is called once it is open, where that isn't always the name it is opened by. */
+    nameOf?: (name: PageName) => string;
   }) {
     this.loadPage = settings.loadPage;
     this.waiting = settings.waiting ?? this.waiting;
     this.options = settings.options;
     this.rootPageName = settings.rootPageName;
-    this.routeNames = settings.routeNames ?? {};
+    this.nameOf = settings.nameOf ?? this.nameOf;
     this.defaultTransition = 'sysDefault';
   }
 
@@ -89,16 +105,13 @@ export class RouteManager {
   /** Opens a page; the promise settles when it closes, with what it was closed with. */
   pushPage<Name extends PageName>(
     name: Name,
-    args?: PageArguments[Name],
-    { isReplace = false, type, isOpaque }: PushOptions = {},
-    /** The page that opens it. */
-    opener = this.layers.top,
+    ...[args, { isReplace = false, type, isOpaque, opener = this.layers.top } = {}]: Opening<Name>
   ): Promise<unknown> {
     if (isReplace && opener && !opener.isOpen) return Promise.resolve(); // it has gone, and what follows it too
     const Page = this.pageNamed(name);
     Page.load().catch(() => undefined); // the page's own boundary tells of a failure
     const layer = {
-      name: this.routeNames[name] ?? name,
+      name: this.nameOf(name),
       arguments: { ...(args as Record<string, unknown>) },
       transition: type ?? this.defaultTransition,
       isOpaque,

@@ -5,13 +5,13 @@ import { observable } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
 import { AggregationItemModel } from './aggregation_item_model';
 
-export class AggregationController extends BaseController {
+export class AggregationController extends BaseController<'AggregationPage'> {
   /** Comes with the list. */
   @observable accessor title = '';
 
   readonly list = new RefreshNotifier({
     path: 'v1/aggregations/:aggregation',
-    params: { aggregation: this.getArgument('aggregationId') ?? '' },
+    params: { aggregation: this.args.aggregationId },
     item: AggregationItemModel,
     didLoad: ({ title }) => {
       this.title = strict.text(title);

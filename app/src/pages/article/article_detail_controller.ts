@@ -28,10 +28,10 @@ import { UnboxingArticleList, type UnboxingArticleModel } from './unboxing_artic
 /** Where a reader asks for the designer. */
 type DesignerButtonPlace = 'card' | 'float' | 'unboxFront';
 
-export class ArticleDetailController extends BaseController {
-  readonly articleId = this.getArgument('articleID') ?? '';
-  private readonly articleDetailUrl = this.getArgument('articleDetailURL') ?? '';
-  private readonly strategyName = this.getArgument('strategyName') ?? '';
+export class ArticleDetailController extends BaseController<'ArticleDetailPage'> {
+  readonly articleId = this.args.articleID;
+  private readonly articleDetailUrl = this.args.articleDetailURL ?? '';
+  private readonly strategyName = this.args.strategyName ?? '';
   /** Articles lead to articles: this one lies on another, and can close them all. */
   readonly canClose = routeManager.previousRoute?.name === 'ArticleDetailPage';
 

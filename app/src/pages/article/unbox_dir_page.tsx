@@ -4,8 +4,8 @@ import { FirebaseEvent } from '../../statistics/firebase_event';
 import type { DirectorySection } from './article_html';
 import css from './unbox_dir_page.module.css';
 
-class UnboxDirController extends BaseController {
-  readonly dirs = (this.getArgument('unboxing_dir') ?? []) as DirectorySection[];
+class UnboxDirController extends BaseController<'UnboxDirPage'> {
+  readonly dirs = this.args.unboxing_dir as DirectorySection[];
 
   /** Closes the directory and tells the article where to go. */
   choose(anchor: string, dv_from: '標題' | '圖片'): void {

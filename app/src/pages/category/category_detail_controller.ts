@@ -15,8 +15,8 @@ type SourceType = 'article' | 'work' | 'video' | 'company';
 
 const pageSize = 10;
 
-export class CategoryDetailController extends BaseController {
-  private readonly labelId = this.getArgument('categoryId') ?? 0;
+export class CategoryDetailController extends BaseController<'CategoryDetailPage'> {
+  private readonly labelId = this.args.categoryId;
   /** The list goes by the label's name and totals. */
   override readonly waitsFor = new RecordLoader(
     async (bind) => new CategoryDetail(await this.request('api/labels/:id', bind)),
@@ -57,7 +57,7 @@ export class CategoryDetailController extends BaseController {
   }
 
   get labelName(): string {
-    return this.detail?.name || this.getArgument('categoryName') || '';
+    return this.detail?.name || this.args.categoryName || '';
   }
 
   /** The kinds of content that there are. */

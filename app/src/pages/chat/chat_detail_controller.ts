@@ -28,23 +28,17 @@ const fromAnywhere = 203;
 const fromCompany = 301;
 
 /** One chat, seen by a home owner or by a designer. */
-export class ChatDetailController extends BaseController {
-  private readonly fromPage = this.getArgument('chat_from_type') ?? fromAnywhere;
+export class ChatDetailController extends BaseController<'ChatDetailPage'> {
+  private readonly fromPage = this.args.chat_from_type ?? fromAnywhere;
 
-  readonly traffic = new ChatTraffic(this.getArgument('chat_detail_uid') ?? '', (message, frame) =>
+  readonly traffic = new ChatTraffic(this.args.chat_detail_uid, (message, frame) =>
     this.onPeerMessage(message, frame),
   );
-  readonly peer = new ChatPeer(this.traffic, this.getArgument('chat_company_id') ?? '', () =>
-    this.announce(),
-  );
+  readonly peer = new ChatPeer(this.traffic, this.args.chat_company_id ?? '', () => this.announce());
   readonly sending = new ChatSending(this.traffic, this.peer);
-  readonly profiles = new ChatProfiles(
-    this.getArgument('chat_atrio_editor') ?? false,
-    this.sending.sendProfile,
-    () => {
-      if (this.fromPage === fromWork) FirebaseEventV2.worksDetailEffect(`聯絡_${this.peer.companyID}`);
-    },
-  );
+  readonly profiles = new ChatProfiles(this.args.chat_atrio_editor ?? false, this.sending.sendProfile, () => {
+    if (this.fromPage === fromWork) FirebaseEventV2.worksDetailEffect(`聯絡_${this.peer.companyID}`);
+  });
   readonly writing = new ChatWriting(this.traffic.targetUid, this.peer, this.sending, this.profiles, () => {
     if (this.fromPage === fromCompany) FirebaseEvent.add('SX_JSTX_DHFS');
     FirebaseEvent.add('DH_DHQ_FSDJ');

@@ -5,8 +5,8 @@ import { savePicture } from '../../actions/save_picture';
 import { ShareDialog } from '../../widgets/share';
 import css from './chat_image_view_page.module.css';
 
-class ChatImageViewController extends BaseController {
-  readonly url = this.getArgument('chat_image_view_url') ?? '';
+class ChatImageViewController extends BaseController<'ChatImageViewPage'> {
+  readonly url = this.args.chat_image_view_url;
 
   readonly onDownloadClick = async (): Promise<void> => {
     if (await permissions.request('photos')) await savePicture(this.url);

@@ -27,8 +27,8 @@ class CollectedWork extends Model({
 }) {}
 
 /** Shows a designer whom he is writing with. */
-export class UserInfoController extends BaseController {
-  private readonly userId = this.getArgument('userId') ?? '';
+export class UserInfoController extends BaseController<'UserInfoPage'> {
+  private readonly userId = this.args.userId;
 
   override readonly waitsFor = new RecordLoader(async (bind) => {
     const params = { user_id: this.userId };
@@ -42,8 +42,8 @@ export class UserInfoController extends BaseController {
 
   readonly works = new RecordLoader(async (bind) => {
     const params = {
-      company_id: this.getArgument('companyID') ?? '',
-      role: this.getArgument('userRole') ?? '',
+      company_id: this.args.companyID,
+      role: this.args.userRole,
       ...(this.userId && { user_id: this.userId }),
     };
     const { data } = await formClient.get('api/im/collectWorks', {

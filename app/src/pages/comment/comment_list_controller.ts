@@ -16,11 +16,11 @@ const viewEvents: Partial<Record<ResourceType, AdEventName>> = {
 };
 
 /** All comments on something. */
-export class CommentListController extends BaseController {
+export class CommentListController extends BaseController<'CommentListPage'> {
   readonly place = {
-    type: this.getArgument('comment_resources_type') ?? 'image',
-    id: this.getArgument('comment_resources_id') ?? '',
-    strategyName: this.getArgument('strategyName'),
+    type: this.args.comment_resources_type,
+    id: this.args.comment_resources_id,
+    strategyName: this.args.strategyName,
   };
   readonly actions = new CommentActions(this.place);
 

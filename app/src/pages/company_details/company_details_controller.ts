@@ -27,8 +27,8 @@ const { companyDetailElement, companyDetailElementExpose } = FirebaseEventV2;
 /** What is shown of a company that isn't known yet. */
 const noCompany = new CompanyDetailBean();
 
-export class CompanyDetailsController extends BaseController {
-  readonly companyID = this.getArgument('companyID') ?? '';
+export class CompanyDetailsController extends BaseController<'CompanyDetailsPage'> {
+  readonly companyID = this.args.companyID;
   override readonly waitsFor = new RecordLoader(
     (bind) => this.loadCompany(bind),
     ({ tabs }, isFirst) => isFirst && this.works.open(tabs),

@@ -19,7 +19,8 @@ export const CompanyDetailsPage = BasePage({
   body(company) {
     // The platform's own accounts have pages of another kind, which take this one's place.
     if (company.info.isSelf) return <EmbeddedPage name="CompanyAtrioPage" isInPlace />;
-    if (company.info.isSelfEditorialDepartment) return <EmbeddedPage name="CompanyHomePage" isInPlace />;
+    if (company.info.isSelfEditorialDepartment)
+      return <EmbeddedPage name="CompanyHomePage" arguments={{ companyID: company.companyID }} isInPlace />;
     return <CompanyDetailsView company={company} />;
   },
 });

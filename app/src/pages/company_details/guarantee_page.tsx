@@ -1,10 +1,9 @@
 import { BaseController, BasePage, u } from '@atrio/toolkit';
 import { WrapperAppBar, WrapperImage } from '@atrio/widgets';
-import { CompanyDetailInfoModel } from '../../models/company_details_model';
 import css from './guarantee_page.module.css';
 
-class GuaranteeController extends BaseController {
-  readonly info = this.getArgument('companyInfo') ?? new CompanyDetailInfoModel();
+class GuaranteeController extends BaseController<'GuaranteePage'> {
+  readonly info = this.args.companyInfo;
 }
 
 /** How a company works, and that it is paid step by step, once each has been checked. */

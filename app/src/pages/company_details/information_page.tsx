@@ -1,12 +1,11 @@
 import { BaseController, BasePage } from '@atrio/toolkit';
 import { WrapperAppBar } from '@atrio/widgets';
 import type { ReactNode } from 'react';
-import { CompanyDetailInfoModel } from '../../models/company_details_model';
 import css from './information_page.module.css';
 import { companyFacts, costFacts, type Fact, serviceFacts } from './information_texts';
 
-class InformationController extends BaseController {
-  readonly info = this.getArgument('companyInfo') ?? new CompanyDetailInfoModel();
+class InformationController extends BaseController<'InformationPage'> {
+  readonly info = this.args.companyInfo;
 }
 
 /** All facts about a company: what it costs, what it does, and who it is. */

@@ -22,8 +22,8 @@ export class EditorContentItem extends Model({
   appJumpModel: from('open_app_params', one(AppJumpModel)),
 }) {}
 
-export class CompanyHomeController extends BaseController {
-  private readonly companyID = this.getArgument('companyID') ?? '';
+export class CompanyHomeController extends BaseController<'CompanyHomePage'> {
+  private readonly companyID = this.args.companyID;
 
   /** Their titles, the lists in them, and the words by which these are counted. */
   readonly tabs = [

@@ -7,10 +7,10 @@ import { type CompanyWork, CompanyWorksList } from '../../widgets/company/compan
 
 const { companyDetailWorkListElement } = FirebaseEventV2;
 
-export class WorkListController extends BaseController {
-  readonly workTabs = this.getArgument('company_work_tabs') ?? [];
+export class WorkListController extends BaseController<'WorkListPage'> {
+  readonly workTabs = this.args.company_work_tabs ?? [];
   @observable accessor tabIndex = 0;
-  readonly workList = new CompanyWorksList(this.getArgument('companyID') ?? '');
+  readonly workList = new CompanyWorksList(this.args.companyID);
 
   override onInit(): void {
     this.workList.open(this.workTabs.at(0));

@@ -3,8 +3,8 @@ import { RefreshNotifier } from '@atrio/widgets';
 import { DynamicContentModel } from '../../models/dynamic_content_model';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 
-export class DynamicListController extends BaseController {
-  private readonly companyID = this.getArgument('companyID') ?? '';
+export class DynamicListController extends BaseController<'DynamicListPage'> {
+  private readonly companyID = this.args.companyID;
   readonly list = new RefreshNotifier({
     path: 'v1/construction_progresses_list_paginate',
     params: { company_id: this.companyID },

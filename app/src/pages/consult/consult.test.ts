@@ -33,7 +33,7 @@ beforeEach(async () => {
 const openPage = () =>
   ground.open(
     'ConsultPage',
-    { designId: '1', fromType: 'work', worksId: '9' },
+    { designId: '1', fromType: 'work', subType: '', worksId: '9' },
     () => new ConsultController(),
   );
 

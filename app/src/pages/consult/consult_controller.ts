@@ -7,12 +7,12 @@ import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { CompanyCardBean } from './company_card_bean';
 import { ConsultFormController } from './consult_form_controller';
 
-export class ConsultController extends BaseController {
+export class ConsultController extends BaseController<'ConsultPage'> {
   readonly form = new ConsultFormController();
-  private readonly fromType = this.getArgument('fromType') ?? '';
-  private readonly subType = this.getArgument('subType') ?? '';
-  private readonly designId = this.getArgument('designId') ?? '';
-  private readonly worksId = this.getArgument('worksId') ?? '';
+  private readonly fromType = this.args.fromType;
+  private readonly subType = this.args.subType;
+  private readonly designId = this.args.designId;
+  private readonly worksId = this.args.worksId;
 
   override readonly waitsFor = new RecordLoader(
     async (bind) =>

@@ -4,9 +4,9 @@ import { send } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { ConsultFormController } from './consult_form_controller';
 
-export class ConsultDialogController extends BaseController {
+export class ConsultDialogController extends BaseController<'ConsultDialogPage'> {
   /** The profile to change; without one a new one is written. */
-  private readonly decorationItem = this.getArgument('decorationItem');
+  private readonly decorationItem = this.args.decorationItem;
   readonly form = new ConsultFormController(this.decorationItem);
 
   override onInit(): void {

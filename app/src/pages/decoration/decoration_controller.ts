@@ -7,7 +7,7 @@ import type { OptionData } from '../../platform_settings/server_config';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { VersionCacheManager } from '../../user';
 
-export class DecorationController extends BaseController {
+export class DecorationController extends BaseController<'DecorationPage'> {
   readonly home = new HomeChoices();
   @observable accessor size = '';
   @observable accessor budget = '';
@@ -15,9 +15,9 @@ export class DecorationController extends BaseController {
   @observable accessor style = '';
   @observable accessor space = '';
   /** Opened to add a home or to change one; else this is a step of the first start. */
-  readonly alreadySet = this.getArgument('labelSet') ?? false;
+  readonly alreadySet = this.args.labelSet ?? false;
   /** The profile to change. */
-  private readonly item = this.getArgument('decorationItem');
+  private readonly item = this.args.decorationItem;
 
   override onInit(): void {
     const { size = 0, budgetValue = 0 } = this.item ?? {};

@@ -24,16 +24,15 @@ const kinds: Record<PersonalField, Kind> = {
 };
 
 /** Changes one of the user's data. The page closes with what the platform is to be told. */
-export class InfoEditController extends BaseController {
-  readonly field = this.getArgument('userEditType') ?? 'nickname';
+export class InfoEditController extends BaseController<'InfoEditPage'> {
+  readonly field = this.args.userEditType;
   readonly kind = kinds[this.field];
-  readonly regions = this.getArgument('userEditAddress') ?? [];
-  @observable accessor regionId = this.getArgument('userEditCurrentAddress') ?? '';
+  readonly regions = this.args.userEditAddress;
+  @observable accessor regionId = this.args.userEditCurrentAddress;
   private hasChosen = false;
   /** Of the nickname or the signature. */
   @observable accessor text =
-    this.getArgument(this.field === 'signature' ? 'userEditCurrentSignature' : 'userEditCurrentNickname') ??
-    '';
+    this.field === 'signature' ? this.args.userEditCurrentSignature : this.args.userEditCurrentNickname;
 
   get isDone(): boolean {
     return this.field !== 'address' && this.text !== '';

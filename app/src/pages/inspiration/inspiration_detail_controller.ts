@@ -34,9 +34,9 @@ export const menuTypes = [
 const mostPhotos = 9;
 
 /** One board: shows what is in it, and keeps it in order. */
-export class InspirationDetailController extends BaseController {
+export class InspirationDetailController extends BaseController<'InspirationDetailPage'> {
   /** The record of whoever opened the page, who sees its changes. */
-  readonly board = this.getArgument('inspirationItem') ?? new InspirationSetItem();
+  readonly board = this.args.inspirationItem;
   readonly photos = photosOf(this.board);
   readonly list = new RefreshNotifier<InspirationItem>({
     path: '/v1/new_album_detail/:albumsId',

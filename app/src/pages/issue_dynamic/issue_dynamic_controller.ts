@@ -12,8 +12,8 @@ import { chooseStage } from './selection_stage_dialog';
 import { changePost, type PostParams, PostPublisher } from './send_post';
 
 /** A new post, or one that is being changed. */
-export class IssueDynamicController extends BaseController {
-  private readonly edited = this.getArgument('dynamicMeItemModel');
+export class IssueDynamicController extends BaseController<'IssueDynamicPage'> {
+  private readonly edited = this.args.dynamicMeItemModel;
   readonly photos = new PostPhotos(this.edited?.content.imgList);
   @observable accessor text = this.edited?.content.content ?? '';
   @observableRef accessor constructionCase: DynamicCaseModel | undefined =

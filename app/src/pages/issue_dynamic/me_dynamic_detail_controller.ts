@@ -5,11 +5,10 @@ import { askToConfirm, chooseAction } from '../../widgets/dialogs';
 import { deletePost } from './send_post';
 
 /** Closes when the post has been changed or deleted. */
-export class MeDynamicDetailController extends BaseController {
-  readonly post = this.getArgument('dynamicMeItemModel');
+export class MeDynamicDetailController extends BaseController<'MeDynamicDetailPage'> {
+  readonly post = this.args.dynamicMeItemModel;
 
   onMoreTap = async (): Promise<void> => {
-    if (!this.post) return;
     const choice = await chooseAction({ edit: '編輯', delete: '刪除' }, { warning: 'delete' });
     if (choice === 'edit') await this.onEditTap();
     if (choice === 'delete' && (await askToConfirm('確認刪除動態?'))) await this.deleteDynamic();
@@ -20,7 +19,7 @@ export class MeDynamicDetailController extends BaseController {
   }
 
   private async deleteDynamic(): Promise<void> {
-    if (!(await send(() => deletePost(this.post!.id), { failed: '刪除失敗' }))) return;
+    if (!(await send(() => deletePost(this.post.id), { failed: '刪除失敗' }))) return;
     ToastManager.show('刪除成功');
     notificationManager.send('OwnPostsChanged');
     this.pop();

@@ -19,5 +19,5 @@ export const MeDynamicDetailPage = BasePage({
       }
     />
   ),
-  body: ({ post }) => post && <ConstructionDynamicItemWidget post={post.content} pageType="me_detail" />,
+  body: ({ post }) => <ConstructionDynamicItemWidget post={post.content} pageType="me_detail" />,
 });

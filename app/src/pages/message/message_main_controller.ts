@@ -3,6 +3,7 @@ import { computed, observable } from 'mobx';
 import { userUnreadManager } from '../../account/user_unread';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
+import { messagePages } from '../../ui/page_records';
 import { onUserChange, userInfoManager } from '../../user';
 import { ChatListController } from './chat_list_controller';
 import { CommentMessages } from './comment_messages';
@@ -10,18 +11,11 @@ import { ConsultListController } from './consult_list_controller';
 import { Notifications } from './notifications';
 import { PushMessages } from './push_messages';
 
-/** The tabs, with the names of their pages in the statistics. */
-export const messageTabs = [
-  { title: '評論', page: 'MessageActionPage' },
-  { title: '推播', page: 'MessagePusherPage' },
-  { title: '訊息', page: 'ChatListPage' },
-  { title: '私訊', page: 'ConsultListPage' },
-  { title: '通知', page: 'NotificationListPage' },
-] as const;
+export const messageTabs = ['評論', '推播', '訊息', '私訊', '通知'];
 
 /** All that others and the platform tell the user. */
-export class MessageMainController extends BaseController {
-  @observable accessor index = this.getArgument('messageIndex') ?? 1;
+export class MessageMainController extends BaseController<'MessageMainPage'> {
+  @observable accessor index = this.args.messageIndex ?? 1;
   readonly comments = new CommentMessages();
   readonly pushes = new PushMessages();
   readonly chats = new ChatListController(this.scope);
@@ -53,9 +47,8 @@ export class MessageMainController extends BaseController {
   };
 
   readonly onTabBarItemClick = (index: number): void => {
-    const { title, page } = messageTabs[index];
-    FirebaseEventV2.messageElement(`tab_${title}`);
-    FirebaseEvent.logScreenView(page);
+    FirebaseEventV2.messageElement(`tab_${messageTabs[index]}`);
+    FirebaseEvent.logScreenView(messagePages[index]);
     this.index = index;
     this.refresh();
     void userUnreadManager.load();

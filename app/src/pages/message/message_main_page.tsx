@@ -24,7 +24,7 @@ export const MessageMainPage = BasePage({
 const Tabs = observer(({ centre }: CentreProps) => (
   <WrapperTabBar
     className={css.tabs}
-    tabs={messageTabs.map(({ title }, index) => (
+    tabs={messageTabs.map((title, index) => (
       <span key={title} className={css.tab}>
         {title}
         <Badge count={centre.unreadCounts[index]} />

@@ -4,10 +4,10 @@ import { CompanyCommentModel } from '../../models/company_details_model';
 import { CommentItem } from './comment_item';
 import css from './company_reviews_page.module.css';
 
-class CompanyReviewsController extends BaseController {
+class CompanyReviewsController extends BaseController<'CompanyReviewsPage'> {
   readonly list = new RefreshNotifier({
     path: 'hyperf/companies/:companyId/article_comments',
-    params: { companyId: this.getArgument('companyID') ?? '' },
+    params: { companyId: this.args.companyID },
     item: CompanyCommentModel,
     pageSize: 10,
   });

@@ -4,10 +4,10 @@ import { UnboxDataItemModel } from './unbox_data_item_model';
 import { UnboxListItem } from './unbox_list_item';
 import css from './unbox_list_page.module.css';
 
-class UnboxListController extends BaseController {
+class UnboxListController extends BaseController<'UnboxListPage'> {
   readonly list = new RefreshNotifier({
     path: 'hyperf/companies/:companyId/articles',
-    params: { companyId: this.getArgument('companyID') ?? '' },
+    params: { companyId: this.args.companyID },
     item: UnboxDataItemModel,
     pageSize: 10,
   });

@@ -9,7 +9,7 @@ import { report } from '../../statistics/report';
 const longestWait = 15_000;
 
 /** Shows a panorama and tells the platform how long it is looked at. */
-export class PanoramicDetailController extends BaseController {
+export class PanoramicDetailController extends BaseController<'PanoramicDetailPage'> {
   readonly frame = new WebFrame({
     onProgress: (percent) => (percent < 100 ? this.webLoadStarted() : this.webLoadFinished()),
   });
@@ -17,7 +17,7 @@ export class PanoramicDetailController extends BaseController {
   private endLoading = () => {};
 
   override onInit(): void {
-    const workId = this.getArgument('panoramic_work_id') ?? '';
+    const workId = this.args.panoramic_work_id;
     this.event = new ESEventModel({
       page_type: '206',
       page_id: workId,
@@ -27,7 +27,7 @@ export class PanoramicDetailController extends BaseController {
       event_action: 'view',
       event_name: '720',
     });
-    this.frame.load(this.getArgument('panoramic_url') ?? '');
+    this.frame.load(this.args.panoramic_url);
   }
 
   override onReady(): void {

@@ -38,7 +38,8 @@ it('goes on with a list of its own, each card at the picture that is listed', as
 });
 
 it('has nothing to show without pictures', () => {
-  const page = ground.open('PictureDetailPage', {}, () => new PictureDetailController());
+  const args = { imageListData: [], imagePageViewIndex: 0 };
+  const page = ground.open('PictureDetailPage', args, () => new PictureDetailController());
   expect(page.card).toBeUndefined();
 });
 

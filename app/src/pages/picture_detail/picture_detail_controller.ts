@@ -27,16 +27,16 @@ const pullThatAsks = 25;
 const quotationPage = 'decorationfrom?nav_share=1&nav_alpha=1&type=before_quoted_price_big_image_detail';
 
 /** Pictures of a list, one card each, and the ways on from them. */
-export class PictureDetailController extends BaseController {
+export class PictureDetailController extends BaseController<'PictureDetailPage'> {
   private readonly pictures = new RefreshNotifier<ImageDetailModel>({
     path: 'hyperf/images',
     item: ImageDetailModel,
-    params: this.getArgument('imageRequestParams'),
-    page: this.getArgument('imageRequestPage'),
+    params: this.args.imageRequestParams,
+    page: this.args.imageRequestPage,
   });
   private readonly made = new WeakMap<ImageDetailModel, PictureCard>();
   private readonly visited = new Set<string>();
-  @observable accessor index = this.getArgument('imagePageViewIndex') ?? 0;
+  @observable accessor index = this.args.imagePageViewIndex;
 
   @computed get cards(): PictureCard[] {
     return this.pictures.items.map((picture) => {
@@ -62,7 +62,7 @@ export class PictureDetailController extends BaseController {
 
   override onInit(): void {
     // A list of its own: the one that was handed over goes on by itself.
-    this.pictures.items = [...(this.getArgument('imageListData') ?? [])];
+    this.pictures.items = [...this.args.imageListData];
   }
 
   override onReady(): void {

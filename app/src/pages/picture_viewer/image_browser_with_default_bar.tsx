@@ -5,9 +5,9 @@ import { savePicture } from '../../actions/save_picture';
 import { FadingBar, PictureBar } from '../../widgets/pictures';
 import { ShareDialog } from '../../widgets/share';
 
-class PlainPicturesController extends BaseController {
-  readonly images = (this.getArgument('imageUrls') ?? []).filter(Boolean);
-  @observable accessor index = this.getArgument('imagePageViewIndex') ?? 0;
+class PlainPicturesController extends BaseController<'ImageBrowserWithDefaultBar'> {
+  readonly images = this.args.imageUrls.filter(Boolean);
+  @observable accessor index = this.args.imagePageViewIndex ?? 0;
 
   override onReady(): void {
     if (!this.images.length) this.close();

@@ -18,10 +18,10 @@ import { picturesIn, sourceOf } from './picture_source';
 const reserve = 2;
 
 /** Shows the pictures of a board or a history, and goes on with its list. */
-export class PictureViewerController extends BaseController {
-  private readonly source = sourceOf(this.getArgument('imageSource') ?? 'pics');
+export class PictureViewerController extends BaseController<'PictureViewerPage'> {
+  private readonly source = sourceOf(this.args.imageSource);
   private readonly list = new RefreshNotifier<ImageDetailModel>();
-  @observable accessor index = this.getArgument('imagePageViewIndex') ?? 0;
+  @observable accessor index = this.args.imagePageViewIndex ?? 0;
   /** A tap on the picture takes the bars away, and brings them back. */
   @observable accessor hasBars = true;
 
@@ -42,7 +42,7 @@ export class PictureViewerController extends BaseController {
   override onInit(): void {
     const { source } = this;
     if (source) {
-      const { page, ...params } = this.getArgument('imageRequestParams') ?? {};
+      const { page, ...params } = this.args.imageRequestParams ?? {};
       this.list.setup({
         ...source,
         params,
@@ -51,7 +51,7 @@ export class PictureViewerController extends BaseController {
       });
     }
     // A list of its own: the one that was handed over goes on by itself.
-    this.list.items = [...(this.getArgument('imageListData') ?? [])];
+    this.list.items = [...this.args.imageListData];
     offerScreenshotCard(this.scope, { picture: () => this.picture, page: 'KT' });
   }
 

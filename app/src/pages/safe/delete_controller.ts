@@ -4,9 +4,9 @@ import { observable } from 'mobx';
 import { sendCode } from '../../account/one_time_code';
 import { askToDelete } from './delete_account';
 
-export class DeleteController extends BaseController {
-  readonly isByPhone = this.getArgument('account_delete_check_type') === 'mobile';
-  private readonly account = this.getArgument('account_delete_check_account') ?? '';
+export class DeleteController extends BaseController<'DeletePage'> {
+  readonly isByPhone = this.args.account_delete_check_type === 'mobile';
+  private readonly account = this.args.account_delete_check_account;
   @observable accessor code = '';
 
   get shownAccount(): string {

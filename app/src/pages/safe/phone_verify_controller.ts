@@ -7,8 +7,8 @@ import { changeWithCode, sendCode } from '../../account/one_time_code';
 import { send } from '../../network';
 import { userInfoManager } from '../../user';
 
-export class PhoneVerifyController extends BaseController {
-  readonly canSkip = this.getArgument('canSkip') ?? false;
+export class PhoneVerifyController extends BaseController<'PhoneVerifyPage'> {
+  readonly canSkip = this.args.canSkip ?? false;
   @observable accessor phone = userInfoManager.mobile;
   @observable accessor code = '';
   /** What has proved that this number is one's own, though another account has it. The code is used up by that. */

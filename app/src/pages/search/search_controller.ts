@@ -17,8 +17,8 @@ export type Search = (keyword: string, source?: KeywordSource) => void;
 const secretTaps = 6;
 const tapPause = 500;
 
-export class SearchController extends BaseController {
-  readonly hintText = this.getArgument('searchHint') || '風格、局部、顏色、作品或公司名';
+export class SearchController extends BaseController<'SearchPage'> {
+  readonly hintText = this.args.searchHint || '風格、局部、顏色、作品或公司名';
   @observable accessor inputText = '';
   /** From the first search on the page shows results. */
   @observable accessor hasSearched = false;
@@ -38,13 +38,13 @@ export class SearchController extends BaseController {
 
   readonly before = new SearchBefore(this.setSearchValue);
   readonly during = new SearchDuring(this.setSearchValue);
-  readonly after = new SearchAfter(this.setSearchValue, this.getArgument('searchIndex'));
+  readonly after = new SearchAfter(this.setSearchValue, this.args.searchIndex);
 
   override onInit(): void {
     recentKeywords.reset();
-    const from = this.getArgument('searchFrom');
+    const from = this.args.searchFrom;
     if (from) FirebaseEventV2.searchFrom(from);
-    const keyword = this.getArgument('searchKeyword');
+    const keyword = this.args.searchKeyword;
     if (keyword) this.setSearchValue(keyword);
     else this.before.load();
   }

@@ -7,8 +7,8 @@ import { FirebaseEvent } from '../../statistics/firebase_event';
 import { PickedWorks } from './picked_works';
 import { WorksBean } from './works_bean';
 
-export class SendWorksCompanyController extends BaseController {
-  readonly companyID = this.getArgument('companyID') ?? '';
+export class SendWorksCompanyController extends BaseController<'SendWorksCompanyPage'> {
+  readonly companyID = this.args.companyID;
   readonly picked = new PickedWorks<WorksBean>();
   @observable accessor searchText = '';
   /** The results lie over the works until the field is empty again. */

@@ -1,9 +1,10 @@
-import type { TabSubPageType } from '../../ui/current_tab';
-import type { TabName } from '../../ui/route_page_name';
+import type { TabSubPageType, tabPages } from '../../ui/current_tab';
+
+type TabPage = (typeof tabPages)[number] | 'DesignerPage';
 
 export type TabItem = {
   type: TabSubPageType;
-  page: TabName;
+  page: TabPage;
   label: string;
   /** Names of its pictures. */
   icon: string;
@@ -12,7 +13,7 @@ export type TabItem = {
   element: string;
 };
 
-const tab = (type: TabSubPageType, page: TabName, label: string): TabItem => ({
+const tab = (type: TabSubPageType, page: TabPage, label: string): TabItem => ({
   type,
   page,
   label,

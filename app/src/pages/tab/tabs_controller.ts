@@ -8,7 +8,7 @@ import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { currentTab } from '../../ui/current_tab';
 import { notificationManager } from '../../ui/notification';
-import { returnLocation } from '../../ui/route_map';
+import { recordOf } from '../../ui/page_records';
 import { type UserRoleType, userInfoManager } from '../../user';
 import { loginManager } from '../../user/login_manager';
 import { backToTop, collectionNickname, designerTabs, type TabItem, userTabs } from './tab_model';
@@ -76,7 +76,7 @@ export class TabsController extends BaseController {
     FirebaseEvent.logScreenView(page);
     FirebaseEventV2.homeElement(element);
     this.open(index, () => {
-      const location = returnLocation(page);
+      const { location } = recordOf(page);
       if (location) shellServices.showPopups(location, { isTab: true });
     });
   };

@@ -15,8 +15,8 @@ import { ThemeDetailBean, type ThemeRecommend, type ThemeRow, themeRows } from '
 
 const themePage = 403;
 
-export class ThemeDetailController extends BaseController {
-  private readonly themeId = this.getArgument('themeId') ?? '';
+export class ThemeDetailController extends BaseController<'ThemeDetailPage'> {
+  private readonly themeId = this.args.themeId;
 
   override readonly waitsFor = new RecordLoader(async (bind) => {
     const params = { themeId: this.themeId, include: 'groups.assocs.article.company,isFavor,isCollect' };

@@ -28,7 +28,7 @@ export class RankingCompanyController extends TopCompaniesController {
   });
 
   /** Which ranking is shown. */
-  @observable accessor rankingType = this.getArgument('companyRankingType') ?? 0;
+  @observable accessor rankingType = this.args.companyRankingType ?? 0;
   @observable accessor updateTime = '';
   protected override readonly config = new RecordLoader(
     async (bind) => new RankingConfig(await jsonClient.get('hyperf/style_company_list/configs', { bind })),

@@ -10,7 +10,9 @@ import type { Region } from '../../user/current_region';
 import { pickRegion } from '../../widgets/dialogs';
 
 /** What the featured companies and the rankings have in common: the best companies of one region. */
-export abstract class TopCompaniesController extends BaseController {
+export abstract class TopCompaniesController extends BaseController<
+  'PrimeCompanyPage' | 'RankingCompanyPage'
+> {
   abstract readonly companies: RefreshNotifier<ItemCompanyModel>;
   /** What the list can be narrowed by. */
   protected abstract readonly config: Pick<RecordLoader<unknown>, 'refresh'>;

@@ -23,10 +23,10 @@ const videoPage = 204;
 /** The page's second section; the first is all that stands above them. */
 const commentSection = 1;
 
-export class VideoDetailController extends BaseController {
-  private readonly videoId = this.getArgument('videoId') ?? '';
-  private readonly strategyName = this.getArgument('strategyName') ?? '';
-  readonly jumpToComment = this.getArgument('jumpToComment') ?? false;
+export class VideoDetailController extends BaseController<'VideoDetailPage'> {
+  private readonly videoId = this.args.videoId;
+  private readonly strategyName = this.args.strategyName ?? '';
+  readonly jumpToComment = this.args.jumpToComment ?? false;
 
   /** The video itself plays without it, where its id is known. */
   readonly detail = new RecordLoader(
@@ -49,7 +49,7 @@ export class VideoDetailController extends BaseController {
 
   /** Its id at the video platform, which whoever opens the page may know before the platform tells. */
   @computed get youtubeVideoId(): string {
-    return this.videoBean?.youtubeVideoId ?? youtubeId(this.getArgument('youtubeVideoId') ?? '');
+    return this.videoBean?.youtubeVideoId ?? youtubeId(this.args.youtubeVideoId ?? '');
   }
 
   get shareModel(): OstraShareModel {

@@ -27,7 +27,7 @@ describe('a link', () => {
     [`${site}/works/7`, 'WebViewPage', { webViewUrl: `${site}/works/7` }],
     [`${site}/?from=${ownSite}/works/7`, 'WebViewPage', { webViewUrl: `${site}/?from=${ownSite}/works/7` }],
     [`${ownSite}/theme/2`, 'ThemeDetailPage', { themeId: '2' }],
-    [`${ownSite}/theme`, 'ThemeListPage', undefined],
+    [`${ownSite}/theme`, 'ThemeListPage'],
     [`${ownSite}/?page_type=700&page_id=3`, 'AggregationPage', { aggregationId: '3' }],
     [`${site}/theme/2`, 'WebViewPage', { webViewUrl: `${site}/theme/2` }],
     [`${site}/notice/250`, 'WebViewPage', { webViewUrl: `${site}/notice/250` }],
@@ -46,9 +46,9 @@ describe('a link', () => {
       'WebViewPage',
       { webViewUrl: `${site}/decorationfrom?nav_alpha=1` },
     ],
-  ] as const)('%s opens inside the app', (url, page, args) => {
+  ] as const)('%s opens inside the app', (url, page, ...args) => {
     WebViewEntrance.jump(url);
-    expect(pushPage).toHaveBeenCalledExactlyOnceWith(page, args);
+    expect(pushPage).toHaveBeenCalledExactlyOnceWith(page, ...args);
   });
 
   it('to a platform for testers is read below its own path', async () => {

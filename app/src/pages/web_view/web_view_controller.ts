@@ -25,7 +25,7 @@ const unshared = ['works/consulting', 'select-for-me', 'ai-service', import.meta
 /** A page scrolled this far has its app bar back. */
 const fadeLength = 300;
 
-export class WebViewController extends BaseController {
+export class WebViewController extends BaseController<'WebViewPage'> {
   readonly model = new WebViewModel();
   readonly frame: WebFrame;
 
@@ -35,7 +35,7 @@ export class WebViewController extends BaseController {
   }
 
   override onInit() {
-    const url = this.getArgument('webViewUrl') ?? '';
+    const url = this.args.webViewUrl;
     this.parseUrlConfig(url);
     this.frame.load(this.model.pageUrl);
   }

@@ -17,7 +17,7 @@ const maskTime = 4500;
 const pullThatAsks = 25;
 
 /** Leads from work to work through the list that one of them was opened from. */
-export class WorksBrowserMultiController extends BaseController {
+export class WorksBrowserMultiController extends BaseController<'WorksBrowserMultiPage'> {
   /** The tapped work; after a sign-in the one in view, which may be liked or kept by the user. */
   override readonly waitsFor = new RecordLoader(
     (bind) => loadWork(`${this.current?.work.id ?? this.worksId}`, bind),
@@ -28,11 +28,11 @@ export class WorksBrowserMultiController extends BaseController {
   /** Explains, once, that works lie below each other. */
   @observable accessor showMask = false;
 
-  private readonly worksId = this.getArgument('worksId') ?? '';
-  private readonly strategyName = this.getArgument('strategyName') ?? '';
+  private readonly worksId = this.args.worksId;
+  private readonly strategyName = this.args.strategyName ?? '';
   private readonly list = new WorksNeighbours(
-    this.getArgument('worksRequestParams') ?? {},
-    this.getArgument('worksListViewIndex') ?? 0,
+    this.args.worksRequestParams ?? {},
+    this.args.worksListViewIndex ?? 0,
     this.scope.signal,
   );
 
@@ -42,12 +42,12 @@ export class WorksBrowserMultiController extends BaseController {
 
   override onInit(): void {
     const { strategyName } = this;
-    this.waitsFor.record = this.getArgument('worksData');
+    this.waitsFor.record = this.args.worksData;
     offerScreenshotCard(this.scope, { picture: () => this.current?.picture, page: 'AT', strategyName });
   }
 
   override onReady(): void {
-    const work = this.getArgument('worksData');
+    const work = this.args.worksData;
     if (work) this.show(work);
     if (!SpManager.getBool('WorkDetailViewGifMask', true)) return;
     SpManager.setBool('WorkDetailViewGifMask', false);
@@ -62,7 +62,7 @@ export class WorksBrowserMultiController extends BaseController {
       known.work = work;
       return;
     }
-    this.works = [new WorksPictures(work, this.getArgument('worksPageViewIndex') ?? 0, this.strategyName)];
+    this.works = [new WorksPictures(work, this.args.worksPageViewIndex ?? 0, this.strategyName)];
     this.countLook();
     void this.loadNeighbours();
   }
@@ -97,7 +97,7 @@ export class WorksBrowserMultiController extends BaseController {
   private countLook(): void {
     const { work, picture } = this.current!;
     // The page from which the pictures were opened has counted its own work.
-    if (`${work.id}` !== `${this.getArgument('worksData')?.id}`)
+    if (`${work.id}` !== `${this.args.worksData?.id}`)
       statisticsVisit.workVisit(`${work.id}`, { source: 'switch' });
     if (picture) statisticsVisit.imageVisit(`${picture.id}`);
     this.current!.countLook();

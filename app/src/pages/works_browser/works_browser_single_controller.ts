@@ -7,16 +7,16 @@ import { offerScreenshotCard } from '../../widgets/pictures';
 import { WorksPictures } from './works_pictures';
 
 /** Shows one work's pictures; one that has been loaded already is there at once. */
-export class WorksBrowserSingleController extends BaseController {
+export class WorksBrowserSingleController extends BaseController<'WorksBrowserSinglePage'> {
   override readonly waitsFor = new RecordLoader(
-    (bind) => loadWork(this.getArgument('worksId') ?? '', bind),
+    (bind) => loadWork(this.args.worksId, bind),
     (work) => this.show(work),
   );
   @observableRef accessor pictures: WorksPictures | undefined;
-  private readonly strategyName = this.getArgument('strategyName') ?? '';
+  private readonly strategyName = this.args.strategyName ?? '';
 
   override onInit(): void {
-    const work = this.getArgument('worksData');
+    const work = this.args.worksData;
     if (work) {
       this.waitsFor.record = work;
       this.show(work);
@@ -29,7 +29,7 @@ export class WorksBrowserSingleController extends BaseController {
   }
 
   override onReady(): void {
-    if (this.getArgument('worksData')) void this.waitsFor.refresh(); // it may be old
+    if (this.args.worksData) void this.waitsFor.refresh(); // it may be old
   }
 
   private show(work: WorksDetailItem): void {
@@ -37,7 +37,7 @@ export class WorksBrowserSingleController extends BaseController {
       this.pictures.work = work;
       return;
     }
-    this.pictures = new WorksPictures(work, this.getArgument('worksPageViewIndex') ?? 0, this.strategyName);
+    this.pictures = new WorksPictures(work, this.args.worksPageViewIndex ?? 0, this.strategyName);
     this.pictures.countLook();
   }
 

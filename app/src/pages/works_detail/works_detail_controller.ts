@@ -24,8 +24,8 @@ import { type CoverPage, type CoverRoom, coverPages, coverRooms } from './works_
 /** Hints for the first look go by themselves. */
 const hintTime = 4000;
 
-export class WorksDetailController extends BaseController {
-  readonly worksId = this.getArgument('worksId') ?? '';
+export class WorksDetailController extends BaseController<'WorksDetailPage'> {
+  readonly worksId = this.args.worksId;
   override readonly waitsFor = new RecordLoader(
     (bind) => loadWork(this.worksId, bind),
     (_work, isFirst) => isFirst && this.begin(),
@@ -39,8 +39,8 @@ export class WorksDetailController extends BaseController {
   readonly banners = new AdBannerSlot('works_detail_center', { type: 'work', id: this.worksId });
   readonly contact = new WorksContact(this);
   readonly recommendEvents = new FeedEvents();
-  private readonly strategyName = this.getArgument('strategyName') ?? '';
-  private readonly requestParams = this.getArgument('worksRequestParams');
+  private readonly strategyName = this.args.strategyName ?? '';
+  private readonly requestParams = this.args.worksRequestParams;
 
   @observable accessor coverIndex = 0;
   /** How far the last picture is pulled aside: its share of the screen. */
@@ -101,7 +101,7 @@ export class WorksDetailController extends BaseController {
 
   /** Where the user came from a picture, at that one. */
   private begin(): void {
-    const from = this.getArgument('imageId');
+    const from = this.args.imageId;
     const page = this.coverPages.findIndex(
       ({ picture, isPanorama }) => !isPanorama && `${picture.id}` === from,
     );
@@ -180,8 +180,8 @@ export class WorksDetailController extends BaseController {
       worksId: this.worksId,
       worksData: this.detailItem,
       pageViewIndex,
-      isMulti: this.getArgument('worksMulti'),
-      listViewIndex: this.getArgument('worksListViewIndex'),
+      isMulti: this.args.worksMulti,
+      listViewIndex: this.args.worksListViewIndex,
       requestParams: this.requestParams,
       strategyName: this.strategyName,
     });
