@@ -83,14 +83,20 @@ const Rooms = observer(({ page, card }: CardProps) => {
   );
 });
 
-type CountButtonProps = { icon: string; word: string; count: number; isOn: boolean; onTap: () => void };
+type CountButtonProps = {
+  icons: { on: string; off: string };
+  word: string;
+  count: number;
+  isOn: boolean;
+  onTap: () => void;
+};
 
 /** Few are none: so little says more against a work than for it. */
-const CountButton = ({ icon, word, count, isOn, onTap }: CountButtonProps) => {
+const CountButton = ({ icons, word, count, isOn, onTap }: CountButtonProps) => {
   const text = count > 5 ? numberFormat(count) : '';
   return (
     <button type="button" aria-label={`${word} ${text}`.trim()} aria-pressed={isOn} onClick={onTap}>
-      <WrapperImage name={`common/icon_${icon}_${isOn ? 'orange_' : ''}q`} size={u(48)} />
+      <WrapperImage name={isOn ? icons.on : icons.off} color={isOn ? '#ff9800' : 'var(--ink)'} size={u(48)} />
       {text || word}
     </button>
   );
@@ -103,14 +109,14 @@ const Buttons = observer(({ page, work }: { page: PictureDetailController; work:
       下載
     </button>
     <CountButton
-      icon="praise"
+      icons={{ on: 'icon/icon_praise_red', off: 'icon/icon_praise_grey' }}
       word="點讚"
       count={work.favorCount}
       isOn={work.isFavor}
       onTap={page.onPraiseTap}
     />
     <CountButton
-      icon="star"
+      icons={{ on: 'icon/icon_star', off: 'icon/icon_star_outline' }}
       word="收藏"
       count={work.collectCount}
       isOn={work.isCollect}
