@@ -1,5 +1,5 @@
 // All there is to say of each page but where its code is, which `routes/pages.ts` knows.
-import type { Route, RouteParams } from '@atrio/toolkit';
+import type { NoArguments, Route, RouteParams } from '@atrio/toolkit';
 
 export type ResourceKind = 'company' | 'work' | 'article' | 'video' | 'topic' | 'img';
 
@@ -27,7 +27,7 @@ type PageRecord = {
 
 type Key = keyof RouteParams;
 type Takes<Needs extends Key, May extends Key> = [Needs | May] extends [never]
-  ? Record<string, never>
+  ? NoArguments
   : { [Name in Needs]: RouteParams[Name] } & { [Name in May]?: RouteParams[Name] };
 
 /** A page that is opened by its name, with the arguments that it needs and those that it may be given. */

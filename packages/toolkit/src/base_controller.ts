@@ -51,9 +51,10 @@ export class BaseController<Name extends PageName | TabName = PageName | TabName
   onNavigationBackClick = (): void => void this.scope.back();
 
   /** Opens a page; the promise settles when it closes, with what it was closed with. */
-  push<Next extends PageName>(name: Next, ...[args, options]: Opening<Next>): Promise<unknown> {
-    const opening = [args, { opener: this.scope.layer, ...options }] as Opening<Next>;
-    return routeManager.pushPage(name, ...opening);
+  push<Next extends PageName>(name: Next, ...opening: Opening<Next>): Promise<unknown> {
+    const [args, options] = opening;
+    const fromHere = [args, { opener: this.scope.layer, ...options }] as Opening<Next>;
+    return routeManager.pushPage(name, ...fromHere);
   }
 
   /** Closes this page, with a result for whoever opened it. */

@@ -23,6 +23,7 @@ export { RecordLoader } from './record_loader';
 export { isAtRest, onRest, rested } from './rest';
 export type {
   ArgumentsOf,
+  NoArguments,
   Opening,
   PageArguments,
   PageComponent,

@@ -20,13 +20,17 @@ export type PageName = keyof PageArguments;
 export type TabName = keyof TabArguments;
 export type ArgumentsOf<Name extends PageName | TabName> = (PageArguments & TabArguments)[Name];
 
-/** Pages that can't do without some argument. */
-type NeedyPage = { [Name in PageName]: {} extends PageArguments[Name] ? never : Name }[PageName];
+export type NoArguments = Record<string, never>;
 
-/** What follows a page's name when it is opened. */
+/** Pages that can't do without some argument. */
+type NeedyPage = { [Name in PageName]: NoArguments extends PageArguments[Name] ? never : Name }[PageName];
+
+/** What follows a page's name when it is opened. For a name that no page has, the compiler takes them all. */
 export type Opening<Name extends PageName> = [Name & NeedyPage] extends [never]
   ? [args?: PageArguments[Name], options?: PushOptions]
-  : [args: PageArguments[Name], options?: PushOptions];
+  : [PageName] extends [Name]
+    ? [args?: PageArguments[Name], options?: PushOptions]
+    : [args: PageArguments[Name], options?: PushOptions];
 
 /** Fetches a page's code, when it is first opened. */
 export type PageLoader = (name: string) => Promise<PageComponent>;
@@ -103,10 +107,8 @@ export class RouteManager {
   }
 
   /** Opens a page; the promise settles when it closes, with what it was closed with. */
-  pushPage<Name extends PageName>(
-    name: Name,
-    ...[args, { isReplace = false, type, isOpaque, opener = this.layers.top } = {}]: Opening<Name>
-  ): Promise<unknown> {
+  pushPage<Name extends PageName>(name: Name, ...opening: Opening<Name>): Promise<unknown> {
+    const [args, { isReplace = false, type, isOpaque, opener = this.layers.top } = {}] = opening;
     if (isReplace && opener && !opener.isOpen) return Promise.resolve(); // it has gone, and what follows it too
     const Page = this.pageNamed(name);
     Page.load().catch(() => undefined); // the page's own boundary tells of a failure
