@@ -15,15 +15,18 @@ const rowOf = (room: string) => rows.findIndex((names) => names.includes(room));
 
 const files = ['app/src', 'packages', 'plugins'].flatMap((house) =>
   readdirSync(join(here, house), { recursive: true, encoding: 'utf8' })
-    .filter((file) => /\.(tsx?|css)$/.test(file) && !/node_modules|\.d\.ts$/.test(file))
+    .filter((file) => /\.(tsx?|css)$/.test(file) && !/node_modules|^\w+\/test\/|\.d\.ts$/.test(file))
     .map((file) => join(house, file)),
 );
 
-/** `pages` for `app/src/pages/home/home_page.tsx`, `packages/basics` for all that is in there. */
+/**
+ * `pages` for `app/src/pages/home/home_page.tsx`, `packages/basics` for all that is in there but the tests' own tools,
+ * which are in no room.
+ */
 function roomOf(file: string): string {
   if (file.includes('.gallery.')) return 'gallery';
   const [, inApp] = file.match(/^app\/src\/(\w+)/) ?? [];
-  return inApp ?? file.split('/', 2).join('/');
+  return inApp ?? file.split('/', file.includes('/test/') ? 3 : 2).join('/');
 }
 
 /** What a file imports in whatever way (values, types, styles, code that comes later) is a path in quotes. */

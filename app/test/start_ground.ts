@@ -1,5 +1,6 @@
 import { setMaxListeners } from 'node:events';
-import { clock, driveClock } from '@atrio/basics';
+import { clock } from '@atrio/basics';
+import { driveClock } from '@atrio/basics/test/driven_clock';
 import { SpManager } from '@atrio/cache';
 import { type ApiRequest, browserTransport, RequestFailure } from '@atrio/network';
 import { createPlatform, type Order } from '@atrio/platform';

@@ -1,4 +1,4 @@
-import { driveClock } from '@atrio/basics';
+import { driveClock } from '@atrio/basics/test/driven_clock';
 import { SpManager } from '@atrio/cache';
 import { beforeAll, expect, it, vi } from 'vitest';
 import { whenPlatformIsBack } from './platform_outage';

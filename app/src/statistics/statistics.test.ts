@@ -1,4 +1,5 @@
-import { clock, driveClock } from '@atrio/basics';
+import { clock } from '@atrio/basics';
+import { driveClock } from '@atrio/basics/test/driven_clock';
 import { SpManager } from '@atrio/cache';
 import { browserTransport, RequestFailure } from '@atrio/network';
 import { createPlatform } from '@atrio/platform';

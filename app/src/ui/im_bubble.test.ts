@@ -1,4 +1,4 @@
-import { driveClock } from '@atrio/basics';
+import { driveClock } from '@atrio/basics/test/driven_clock';
 import { SpManager } from '@atrio/cache';
 import { beforeAll, expect, it } from 'vitest';
 import { imBubble } from './im_bubble';

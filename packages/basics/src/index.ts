@@ -2,7 +2,6 @@ export * from './clamp';
 export * from './clock';
 export * from './colors';
 export * from './dates';
-export * from './driven_clock';
 export * from './function_proxy';
 export * from './image_aspect_ratio';
 export * from './is_enter';

@@ -1,4 +1,4 @@
-import { driveClock } from '@atrio/basics';
+import { driveClock } from '@atrio/basics/test/driven_clock';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { IMClient } from './im_client';
 import type { IMOptions } from './im_options';

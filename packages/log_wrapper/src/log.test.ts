@@ -1,4 +1,4 @@
-import { driveClock } from '@atrio/basics';
+import { driveClock } from '@atrio/basics/test/driven_clock';
 import { beforeEach, expect, test } from 'vitest';
 import { elapsed } from './custom_printer';
 import { CustomOutput, logBoxE, logBoxN, logD, logI, logStackE, logWrapper } from './index';

@@ -1,6 +1,6 @@
 import { createServer, type RequestListener, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { type DrivenClock, driveClock } from '@atrio/basics';
+import { type DrivenClock, driveClock } from '@atrio/basics/test/driven_clock';
 import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { type ApiRequest, type FailureKind, RequestFailure, type Send } from './api_request';
 import { cancelLayer } from './cancel_layer';

@@ -1,8 +1,8 @@
 import '../../ui/app.css';
+import { tryAttacks } from '@atrio/widgets/test/attacks';
 import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
 import { expect, test, vi } from 'vitest';
-import { tryAttacks } from '../../../../packages/widgets/src/html/attacks';
 import { appJump } from '../../actions/app_jump_manager';
 import { ArticleBody } from './article_body';
 import { readArticle } from './article_html';

@@ -1,11 +1,11 @@
-import { driveClock } from '@atrio/basics';
+import { driveClock } from '@atrio/basics/test/driven_clock';
 import { analytics } from '@atrio/plugins';
 import { LayersView, layers } from '@atrio/toolkit';
+import { drawFinger } from '@atrio/widgets/test/finger';
 import { configure } from 'mobx';
 import { createRoot } from 'react-dom/client';
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { drawFinger } from '../../../../packages/widgets/src/finger';
 import { CopySelection } from './copy_selection';
 
 configure({ enforceActions: 'never' });

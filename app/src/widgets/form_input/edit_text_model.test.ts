@@ -1,4 +1,5 @@
-import { clock, driveClock } from '@atrio/basics';
+import { clock } from '@atrio/basics';
+import { driveClock } from '@atrio/basics/test/driven_clock';
 import { expect, it, vi } from 'vitest';
 import { EditTextModel } from './edit_text_model';
 

@@ -1,4 +1,4 @@
-import { driveClock } from '@atrio/basics';
+import { driveClock } from '@atrio/basics/test/driven_clock';
 import { SpManager } from '@atrio/cache';
 import type { Level } from '@atrio/log_wrapper';
 import { autorun, configure } from 'mobx';

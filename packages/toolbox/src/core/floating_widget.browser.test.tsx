@@ -1,7 +1,7 @@
 import { SpManager } from '@atrio/cache';
+import { drawFinger } from '@atrio/widgets/test/finger';
 import { createRoot } from 'react-dom/client';
 import { expect, test } from 'vitest';
-import { drawFinger } from '../../../widgets/src/finger';
 import { FloatingWidget } from './floating_widget';
 
 test('the window follows the finger as far as the screen goes, and remembers its place and size', async () => {

@@ -1,4 +1,4 @@
-import { driveClock } from '@atrio/basics';
+import { driveClock } from '@atrio/basics/test/driven_clock';
 import type { ApiRequest, HttpRecord } from '@atrio/network';
 import { autorun } from 'mobx';
 import { describe, expect, it } from 'vitest';

@@ -2,7 +2,7 @@ import { type Layer, LayersView, layers } from '@atrio/toolkit';
 import { configure } from 'mobx';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { drawFinger } from '../finger';
+import { drawFinger } from '../../test/finger';
 import { showSheet } from './show_dialog';
 
 let root: Root;

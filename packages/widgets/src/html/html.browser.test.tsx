@@ -1,7 +1,7 @@
 import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
 import { expect, test, vi } from 'vitest';
-import { findDangers, tryAttacks } from './attacks';
+import { findDangers, tryAttacks } from '../../test/attacks';
 import { HtmlView } from './html_view';
 import { parseHtml } from './safe_html';
 

@@ -5,7 +5,7 @@ import type { ReactNode } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { drawFinger } from '../finger';
+import { drawFinger } from '../../test/finger';
 import { ItemAppear } from './item_appear';
 import { ScrollingList } from './scrolling_list';
 import { Waterfall } from './waterfall';

@@ -1,9 +1,9 @@
-import { type DrivenClock, driveClock } from '@atrio/basics';
+import { type DrivenClock, driveClock } from '@atrio/basics/test/driven_clock';
 import { useState } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { cdp } from 'vitest/browser';
-import { drawFinger } from '../finger';
+import { drawFinger } from '../../test/finger';
 import { SnapPager } from '../tabs';
 import { ImageBrowser } from './image_browser';
 

@@ -1,4 +1,4 @@
-import { type DrivenClock, driveClock } from '@atrio/basics';
+import { type DrivenClock, driveClock } from '@atrio/basics/test/driven_clock';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { cdp } from 'vitest/browser';

@@ -2,7 +2,7 @@ import { configure } from 'mobx';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { drawFinger } from '../finger';
+import { drawFinger } from '../../test/finger';
 import { VideoController } from './video_controller';
 import { VideoPlayWidgetIntact } from './video_play_widget_intact';
 import { VideoView } from './video_view';

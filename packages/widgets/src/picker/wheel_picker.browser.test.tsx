@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { drawFinger } from '../finger';
+import { drawFinger } from '../../test/finger';
 import { WheelPicker } from './wheel_picker';
 
 const years = Array.from({ length: 11 }, (_, i) => `${2025 + i}年`);

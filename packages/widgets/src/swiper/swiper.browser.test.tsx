@@ -1,8 +1,8 @@
-import { type DrivenClock, driveClock } from '@atrio/basics';
+import { type DrivenClock, driveClock } from '@atrio/basics/test/driven_clock';
 import { configure } from 'mobx';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import { drawFinger } from '../finger';
+import { drawFinger } from '../../test/finger';
 import { MarqueeSwiper } from './marquee_swiper';
 import { Swiper } from './swiper';
 import { SwiperController } from './swiper_controller';

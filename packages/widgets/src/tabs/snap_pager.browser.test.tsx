@@ -1,7 +1,7 @@
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { drawFinger } from '../finger';
+import { drawFinger } from '../../test/finger';
 import type { Axis } from './scroll_axis';
 import { SnapPager } from './snap_pager';
 

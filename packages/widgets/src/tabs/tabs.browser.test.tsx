@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { drawFinger } from '../finger';
+import { drawFinger } from '../../test/finger';
 import { SnapPager } from './snap_pager';
 import { RoundTabIndicator } from './tab_indicators';
 import { TabPosition } from './tab_position';

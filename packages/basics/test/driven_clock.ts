@@ -1,4 +1,4 @@
-import { clock, type TimeSource } from './clock';
+import { clock, type TimeSource } from '../src/clock';
 
 /**
  * Time that stands still until a test moves it:
