@@ -1,4 +1,6 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
+import { occasions } from './occasions';
+import { PageScope } from './page_scope';
 import { PagedLoader } from './paged_loader';
 
 /** A server whose answers a test gives by hand, in any order. */
@@ -44,6 +46,31 @@ describe('a paged list', () => {
     void list.loadMore();
     expect(asked.map(({ page }) => page)).toEqual([1, 2, 2]);
     expect(list.footer).toBe('ended');
+  });
+
+  it('of a page asks again for what failed when the platform is back, until the page has gone', async () => {
+    let platformIsBack = () => {};
+    vi.spyOn(occasions, 'platformIsBack').mockImplementation((act) => {
+      platformIsBack = act;
+      return () => (platformIsBack = () => {});
+    });
+    const scope = new PageScope();
+    const { list, asked, settle } = scope.make(start);
+    void list.refresh();
+    asked[0].fail();
+    await settle();
+    platformIsBack();
+    asked[1].answer(['1']);
+    await settle();
+    void list.loadMore();
+    asked[2].fail();
+    await settle();
+    platformIsBack();
+    asked[3].fail();
+    await settle();
+    scope.dispose();
+    platformIsBack();
+    expect(asked.map(({ page }) => page)).toEqual([1, 1, 2, 2]);
   });
 
   it('renews all pages that are here at once, and goes on behind them', async () => {

@@ -1,4 +1,6 @@
 import { action, computed, observable, observableShallow, runInAction } from 'mobx';
+import { occasions } from './occasions';
+import { PageScope } from './page_scope';
 import { rested } from './rest';
 
 /** What became of a request; the answer of one that is `superseded` must not be shown. */
@@ -34,7 +36,8 @@ const patience = 1000;
 
 /**
  * A server list, loaded page by page. A refresh, another filter or another keyword makes the answers
- * still on their way worthless; only an empty page ends the list.
+ * still on their way worthless; only an empty page ends the list. A page's list asks again by itself for what failed,
+ * once the platform is back.
  */
 export class PagedLoader<Item, Reply = readonly Item[], Question = void> {
   @observableShallow accessor items: Item[] = [];
@@ -60,12 +63,16 @@ export class PagedLoader<Item, Reply = readonly Item[], Question = void> {
   /** By so many entries the server's list has moved up since the last answer. */
   private movedUp = 0;
   private pageLength = 1;
+  private readonly isOfPage = PageScope.making !== undefined;
+  private stopWatching = () => {};
 
   constructor(
     private readonly loadPage: (page: number, signal: AbortSignal) => Promise<Reply>,
     /** Finds the items in a reply; asked only about replies that count. */
     private readonly readItems = (reply: Reply) => reply as readonly Item[],
-  ) {}
+  ) {
+    PageScope.making?.own(() => this.cancel());
+  }
 
   @computed get status(): ListStatus {
     if (this.items.length) return 'content';
@@ -104,6 +111,7 @@ export class PagedLoader<Item, Reply = readonly Item[], Question = void> {
       this.isRefreshing = false;
       this.hasFailed = 'error' in outcome;
     });
+    if (this.status === 'error') this.watchPlatform();
     return outcome;
   }
 
@@ -123,8 +131,21 @@ export class PagedLoader<Item, Reply = readonly Item[], Question = void> {
     if (this.isRefreshing || this.footer === 'loading' || this.footer === 'ended') return 'superseded';
     this.footer = 'loading';
     const outcome = await this.load(this.page, (items) => this.items.push(...this.withoutKnown(items)));
-    if (outcome !== 'superseded' && 'error' in outcome) this.footer = 'failed';
+    if (outcome !== 'superseded' && 'error' in outcome) {
+      this.footer = 'failed';
+      this.watchPlatform();
+    }
     return outcome;
+  }
+
+  /** Entries that could not be renewed stay as they are: nobody wants to lose the place they read at. */
+  private watchPlatform(): void {
+    if (!this.isOfPage) return;
+    this.stopWatching();
+    this.stopWatching = occasions.platformIsBack(() => {
+      if (this.status === 'error') void this.refresh();
+      else if (this.footer === 'failed') void this.loadMore();
+    });
   }
 
   /** Puts a new entry first, where the server now lists it, too. */
@@ -156,6 +177,7 @@ export class PagedLoader<Item, Reply = readonly Item[], Question = void> {
 
   /** Drops the request on its way; the list stays as it is. */
   @action cancel() {
+    this.stopWatching();
     this.latest.cancel();
     this.isRefreshing = false;
     if (this.footer === 'loading') this.footer = 'idle';

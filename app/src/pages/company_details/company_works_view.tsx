@@ -48,7 +48,7 @@ export const Works = observer(({ company }: Props) => {
 const WorksRow = observer(({ company }: Props) => {
   const { list, tabIndex } = company.works;
   if (list.status === 'loading') return <WorksSkeleton />;
-  if (list.status === 'error') return <PageStateRequestError retry={() => void list.refresh()} />;
+  if (list.status === 'error') return <PageStateRequestError retry={() => list.retry()} />;
   return <WorkCards key={tabIndex} company={company} />;
 });
 

@@ -15,7 +15,7 @@ export const HelpTips = observer(({ designer }: { designer: DesignerController }
     return (
       <div className={css.notice}>
         {info.status === 'error' ? (
-          <PageStateRequestError retry={onRefresh} />
+          <PageStateRequestError retry={() => info.isLoading || onRefresh()} />
         ) : (
           <PageStateEmpty text="" retry={() => {}} />
         )}

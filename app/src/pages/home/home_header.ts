@@ -23,8 +23,8 @@ export class HomeHeader {
 
   /** Asks for what isn't there yet. */
   load(): void {
-    if (!this.topBanner) void this.banners.refresh();
-    if (!this.strategyList.length) void this.guide.refresh();
+    if (!this.topBanner && !this.banners.isLoading) void this.banners.refresh();
+    if (!this.strategyList.length && !this.guide.isLoading) void this.guide.refresh();
   }
 
   /** One of the platform's banners, drawn by chance. */

@@ -23,7 +23,7 @@ export class SearchWords {
 
   /** Asks for them unless they are here. */
   async load(): Promise<void> {
-    if (this.loader.record) return;
+    if (this.loader.record || this.loader.isLoading) return;
     const outcome = await this.loader.refresh();
     if (outcome !== 'superseded' && 'error' in outcome) tellFailure(outcome.error);
   }

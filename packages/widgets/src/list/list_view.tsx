@@ -65,7 +65,8 @@ function PlaceView<Item extends object>({
     case 'error':
       return (
         <div className={noticeClassName}>
-          <PageStateRequestError retry={onRetry} />
+          {/* It asks again by itself, too: whoever comes second has nothing to do. */}
+          <PageStateRequestError retry={() => list.isRefreshing || onRetry()} />
         </div>
       );
   }

@@ -1,4 +1,4 @@
-import { PagedLoader, rested } from '@atrio/toolkit';
+import { occasions, PagedLoader, PageScope, rested } from '@atrio/toolkit';
 import { configure } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
@@ -235,4 +235,23 @@ test('a list asks for its first page, says that it failed, and tries again when 
   await page.getByRole('button', { name: '沒有房子' }).click();
   await expect.element(page.getByText('第2間')).toBeInTheDocument();
   await expect.element(page.getByRole('heading', { name: '房子' })).toBeInTheDocument();
+});
+
+test.each([
+  ['that belongs to a page', (make: () => PagedLoader<Home>) => new PageScope().make(make)],
+  ['that belongs to nobody', (make: () => PagedLoader<Home>) => make()],
+])('a list %s is asked for once when the platform is back', async (_, makeFor) => {
+  const waiting = new Set<() => void>();
+  vi.spyOn(occasions, 'platformIsBack').mockImplementation((act) => {
+    waiting.add(act);
+    return () => waiting.delete(act);
+  });
+  const load = vi.fn().mockRejectedValueOnce(new Error('no network'));
+  const list = makeFor(() => new PagedLoader<Home>(load));
+  show(<ScrollingList list={list}>{({ id }) => <p>{`第${id}間`}</p>}</ScrollingList>);
+  await expect.element(page.getByText('請求錯誤，請重試')).toBeInTheDocument();
+  load.mockImplementation(async (number) => (number === 1 ? homes(3) : []));
+  for (const retry of waiting) retry();
+  await expect.element(page.getByText('第2間')).toBeInTheDocument();
+  expect(load.mock.calls.filter(([number]) => number === 1)).toHaveLength(2);
 });

@@ -61,7 +61,7 @@ export class RefreshNotifier<Item> extends PagedLoader<Item, JsonMap, JsonMap> {
 
   /** Whoever reads the list keeps the place. */
   private async startAnew(): Promise<void> {
-    if (this.isRefreshing) await this.refresh();
+    if (this.isRefreshing || this.status === 'error') await this.refresh();
     else if (this.hasLoaded) await this.renew();
   }
 
