@@ -8,6 +8,7 @@ import { ThemeListItemWidget } from './theme_list_item_widget';
 import { VideoListItemWidget } from './video_list_item_widget';
 import { WaterfallFlowSkeleton } from './waterfall_flow_skeleton';
 import { WorkListItemWidget, WorkListItemWidget2 } from './work_list_item_widget';
+import { WorksItem, WorksItemSkeleton } from './works_item';
 
 const room = (path: string) => `/pictures/room/${path}.svg`;
 const cover = (path: string, aspect_ratio: number) => ({ url: room(path), aspect_ratio });
@@ -87,6 +88,8 @@ const theme = new ThemeModel({
   items: pictures.map((path) => ({ image_url: room(path) })),
 });
 
+const tile = { cover: room(pictures[0]!), title: '長廊', label: '日式風｜28坪', onTap: () => {} };
+
 const ground = { padding: u(24), background: '#f6f6f6' };
 const ignore = () => {};
 
@@ -109,6 +112,13 @@ export const gallery: Gallery = {
             <WorkListItemWidget2 index={index} model={model} onTap={ignore} onCompanyTap={ignore} />
           )}
         </Waterfall>
+      </div>
+    ),
+    'WorksItem: plain, ticked, and while it loads': () => (
+      <div style={{ ...ground, display: 'grid', gridTemplateColumns: '1fr 1fr', gap: u(24) }}>
+        <WorksItem {...tile} />
+        <WorksItem {...tile} isSelected />
+        <WorksItemSkeleton />
       </div>
     ),
     VideoListItemWidget: () =>

@@ -1,5 +1,6 @@
 import { r, u } from '@atrio/toolkit';
 import { WrapperCachedNetworkImage } from '../media';
+import { CustomSwiper } from './custom_swiper';
 import { MarqueeSwiper } from './marquee_swiper';
 import { Swiper } from './swiper';
 import {
@@ -70,6 +71,11 @@ export const gallery = {
     'one picture stands still': () => (
       <div style={{ height: u(200) }}>
         <Swiper itemCount={1} itemBuilder={picture} />
+      </div>
+    ),
+    'each pushes the last one up': () => (
+      <div style={{ height: u(200) }}>
+        <CustomSwiper itemCount={4} itemBuilder={picture} />
       </div>
     ),
     'ticker: short and long texts': () => (
