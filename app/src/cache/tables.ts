@@ -5,7 +5,10 @@ import { from, int, Model, text, texts } from '@atrio/network';
 /** The table holds a single row. */
 const onlyId = { ...STInt, defaultValue: 1 };
 
-/** The saved consultation form. */
+/**
+ * The saved consultation form. Nobody fills `stage_item`, `style_item`, `space_item`, `budget_item` and
+ * `phone_transfer`: they belong to the table as it is on people's phones.
+ */
 export class TableConsult extends BaseTableModel('TableConsult', {
   id: onlyId,
   sender_name: secretText,

@@ -5,7 +5,7 @@ import { sourceParameters } from './firebase_event';
 
 type Texts = Record<string, string>;
 
-function sendEvent(layer: 'V2' | 'V3', name: string, parameters: Texts = {}) {
+export function sendEvent(layer: 'V2' | 'V3', name: string, parameters: Texts = {}) {
   const sent = Object.fromEntries(
     Object.entries({ ...parameters, ...sourceParameters() })
       .filter(([, value]) => value !== '')
@@ -86,9 +86,4 @@ export const FirebaseEventV2 = {
   imageListElement: () => send('圖列_頁面元素點擊', { dv_element: '按鈕_搜索框' }),
   inspirationDetailInteractive: () => send('靈感集詳情_互動', { method: '分享' }),
   inspirationListInteractive: () => send('靈感集列表_互動', { method: '分享' }),
-};
-
-/** The third layer: any name, used by the search pages. */
-export const FirebaseEventV3 = {
-  send: (name: string, parameters?: Texts) => sendEvent('V3', name, parameters),
 };

@@ -1,4 +1,3 @@
-// `auth` is imported by its own path: it needs the network, which itself needs the user.
 export * from './session';
 export * from './user_info';
 export * from './user_info_manager';

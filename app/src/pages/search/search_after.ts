@@ -9,7 +9,7 @@ import { ItemWorkModel } from '../../models/item_work_model';
 import { MetaBean } from '../../models/meta_model';
 import type { SearchKeywordItem } from '../../models/search_keyword_item';
 import { tellFailure } from '../../network';
-import { FirebaseEventV3 } from '../../statistics/firebase_event_v2';
+import { FirebaseEventV3 } from '../../statistics/firebase_event_v3';
 import { showImageBrowser } from '../../widgets/media';
 import { GuessKeywords } from './guess_keywords';
 import type { KeywordSource, Search } from './search_controller';

@@ -4,7 +4,7 @@ import { observable } from 'mobx';
 import { appJump } from '../../actions/app_jump_manager';
 import type { ItemBannerModel } from '../../models/item_banner_model';
 import { jsonClient, tellAndThrow } from '../../network';
-import { FirebaseEventV3 } from '../../statistics/firebase_event_v2';
+import { FirebaseEventV3 } from '../../statistics/firebase_event_v3';
 import { AdBannerSlot } from '../../widgets/cards/ad_banner_slot';
 import { type HotCompaniesItem, type HotWorksItem, SearchBeforeData } from './search_before_data';
 import type { Search } from './search_controller';

@@ -6,7 +6,7 @@ import { appJump } from '../../actions/app_jump_manager';
 import { toIMPage } from '../../actions/consult_manager';
 import { SearchKeywordItem } from '../../models/search_keyword_item';
 import { jsonClient, quietly } from '../../network';
-import { FirebaseEventV3 } from '../../statistics/firebase_event_v2';
+import { FirebaseEventV3 } from '../../statistics/firebase_event_v3';
 import { recentKeywords } from './recent_keywords';
 import type { Search } from './search_controller';
 
