@@ -21,13 +21,13 @@ export function placeholderText(type: string, content: JsonMap): string {
 }
 
 /** A work that was sent. */
-export class WorkCard extends Model({ id: text, title: text, label: text, cover: text }, loose) {}
+export class SentWork extends Model({ id: text, title: text, label: text, cover: text }, loose) {}
 
 type WorkToSend = { id: string; title: string; label: string; cover: string };
 export const workContent = (work: WorkToSend): JsonMap => ({ 'customize:type': 'work', ...work });
 
 /** What a home owner wants, as a card. */
-export class InfoCard extends Model(
+export class SentProfile extends Model(
   {
     name: text,
     city: text,

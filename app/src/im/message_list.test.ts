@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { Message, writeMessage } from './message';
-import { InfoCard, kindOf, placeholderText, readExtend } from './message_content';
+import { kindOf, placeholderText, readExtend, SentProfile } from './message_content';
 import { MessageList } from './message_list';
 
 const received = (id: number, content: object = {}) =>
@@ -67,7 +67,7 @@ test.each([
 });
 
 test('reads what it can of a card and of a person', () => {
-  const card = new InfoCard({ plat_time: '2024-05', call_time: '1,x,7,4' });
+  const card = new SentProfile({ plat_time: '2024-05', call_time: '1,x,7,4' });
   expect(card).toMatchObject({ planTime: '2024年05月', callTimes: ['上午9:00-12:00', '晚上18:00-21:00'] });
   expect(readExtend('{"role":"user","contact":"02-1"}')).toMatchObject({ userContact: '02-1' });
   expect(readExtend('[1')).toMatchObject({ role: '', companyID: '', userContact: '' });

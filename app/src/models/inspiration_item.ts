@@ -11,7 +11,7 @@ export interface InspirationSource {
   readonly source_type: 'work' | 'img' | 'article' | 'video' | 'topic' | 'company' | 'image';
 }
 
-/** A company in boards and in the user's lists. */
+/** A company in a board. */
 export class CompanyModel2 extends Model({
   name: text,
   logoUrl: ({ logo_url, logo }) => strict.text(logo_url ?? logo),

@@ -4,7 +4,7 @@ import { Fragment, memo, useEffect, useState } from 'react';
 import { EmbeddedVideo, youtubeId } from '../../widgets/media';
 import css from './article_body.module.css';
 import { type ArticleHtml, ratioOf } from './article_html';
-import { WorkCard } from './article_work_card';
+import { ArticleWorkCard } from './article_work_card';
 
 type TextProps = {
   article: ArticleHtml;
@@ -77,7 +77,7 @@ const TextPart = memo(({ article, from, onImageTap, onLinkTap }: TextProps & { f
         img: (element) => picture(element),
         p: (element) => (blanks.includes(element.innerHTML) ? <i className={css.blank} /> : undefined),
         a(element) {
-          if (element.className === 'article-work-view') return <WorkCard card={element} />;
+          if (element.className === 'article-work-view') return <ArticleWorkCard card={element} />;
           const { firstChild } = element;
           const isPicture = firstChild instanceof Element && firstChild.localName === 'img';
           return isPicture ? picture(firstChild) : undefined;

@@ -5,7 +5,7 @@ import { AppJumpModel } from '../../models/app_jump_model';
 import css from './article_work_card.module.css';
 
 /** A work in the middle of a text: its pictures in a row, and how many more there are. */
-export function WorkCard({ card }: { card: Element }) {
+export function ArticleWorkCard({ card }: { card: Element }) {
   const images = [...card.querySelectorAll(':scope > .work-img-arr > * > .work-img')]
     .map(mediaAddress)
     .filter(Boolean);

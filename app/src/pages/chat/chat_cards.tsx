@@ -1,12 +1,12 @@
 import type { JsonMap } from '@atrio/network';
 import { u } from '@atrio/toolkit';
 import { DesignImageNetwork, WrapperImage } from '@atrio/widgets';
-import { InfoCard, WorkCard } from '../../im/message_content';
+import { SentProfile, SentWork } from '../../im/message_content';
 import css from './chat_cards.module.css';
 
 /** A work that was sent. */
-export function WorkCardView({ content, onTap }: { content: JsonMap; onTap: () => void }) {
-  const work = new WorkCard(content);
+export function SentWorkCard({ content, onTap }: { content: JsonMap; onTap: () => void }) {
+  const work = new SentWork(content);
   return (
     <button type="button" className={css.work} onClick={onTap}>
       <DesignImageNetwork src={work.cover} className={css.workCover} />
@@ -17,8 +17,8 @@ export function WorkCardView({ content, onTap }: { content: JsonMap; onTap: () =
 }
 
 /** What a home owner wants. */
-export function InfoCardView({ content, onCall }: { content: JsonMap; onCall: () => void }) {
-  const info = new InfoCard(content);
+export function SentProfileCard({ content, onCall }: { content: JsonMap; onCall: () => void }) {
+  const info = new SentProfile(content);
   return (
     <div className={css.info}>
       <WrapperImage name="chat/chat_info_cover" className={css.infoCover} />

@@ -10,7 +10,7 @@ import { ChatTraffic } from '../../im/chat_traffic';
 import { imManager } from '../../im/im_manager';
 import { IMOperationManager } from '../../im/im_operation_manager';
 import type { Message } from '../../im/message';
-import { InfoCard, WorkCard } from '../../im/message_content';
+import { SentProfile, SentWork } from '../../im/message_content';
 import { formClient, optionV2, quietly } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
@@ -148,12 +148,12 @@ export class ChatDetailController extends BaseController<'ChatDetailPage'> {
 
   readonly onMessageWorkClick = ({ content }: Message): void => {
     FirebaseEvent.add('DH_DHQ_ZPDJ');
-    void WorksBrowserManager.redirect(new WorkCard(content).id);
+    void WorksBrowserManager.redirect(new SentWork(content).id);
   };
 
   readonly onMessageContactClick = ({ content }: Message): void => {
     FirebaseEvent.add('DH_DHQ_ZXXX_DHDJ');
-    void PhoneCallManager.nowCall(new InfoCard(content).tel);
+    void PhoneCallManager.nowCall(new SentProfile(content).tel);
   };
 
   private onPeerMessage({ content, targetUid }: Message, frame: ImBaseModel): void {

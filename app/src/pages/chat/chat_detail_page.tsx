@@ -6,7 +6,7 @@ import { PhoneCallDialog } from '../../widgets/dialogs';
 import { ChatDetailController } from './chat_detail_controller';
 import css from './chat_detail_page.module.css';
 import { ExtendList, InputBar, RecommendWords } from './chat_input_bar';
-import { ChatList } from './chat_list';
+import { ChatMessages } from './chat_messages';
 import type { PushTip } from './push_tip';
 
 /** A home owner and a company, one to one. */
@@ -28,7 +28,7 @@ export const ChatDetailPage = BasePage({
   body: (chat) => (
     <div className={css.chat}>
       <OpenPushTip tip={chat.pushTip} />
-      <ChatList chat={chat} />
+      <ChatMessages chat={chat} />
       <div className={css.writing}>
         <RecommendWords writing={chat.writing} />
         <InputBar writing={chat.writing} />

@@ -6,7 +6,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { imManager } from '../../im/im_manager';
 import type { Message } from '../../im/message';
 import { userInfoManager } from '../../user';
-import { InfoCardView, WorkCardView } from './chat_cards';
+import { SentProfileCard, SentWorkCard } from './chat_cards';
 import type { ChatDetailController } from './chat_detail_controller';
 import css from './chat_message_row.module.css';
 
@@ -83,9 +83,9 @@ function drawContent(message: Message, chat: ChatDetailController): ReactNode {
     case 'image':
       return <Photo message={message} onTap={() => chat.onMessageImageClick(message)} />;
     case 'work':
-      return <WorkCardView content={content} onTap={() => chat.onMessageWorkClick(message)} />;
+      return <SentWorkCard content={content} onTap={() => chat.onMessageWorkClick(message)} />;
     case 'info':
-      return <InfoCardView content={content} onCall={() => chat.onMessageContactClick(message)} />;
+      return <SentProfileCard content={content} onCall={() => chat.onMessageContactClick(message)} />;
     case 'unknown':
       return drawBubble(isOwn, '當前版本無法查看該消息，請升級至最新版本查看', css.upgrade);
   }

@@ -6,9 +6,9 @@ import { CompanyBottomBar } from './company_bottom_bar';
 import type { CompanyDetailsController } from './company_details_controller';
 import { hasServiceGuarantee } from './company_details_texts';
 import css from './company_details_view.module.css';
+import { CompanyFacts, ServiceGuarantee } from './company_facts';
 import { CompanyFloats } from './company_floats';
 import { CompanyHeader } from './company_header';
-import { CompanyInfo, ServiceGuarantee } from './company_info';
 import { Awards, DesignTeam } from './company_people';
 import { Dynamics, Reviews, Unboxings, Videos } from './company_stories';
 import { Works } from './company_works_view';
@@ -42,7 +42,7 @@ export function CompanyDetailsView({ company }: Props) {
         </div>
         <div className={css.modules} data-guaranteed={hasServiceGuarantee(company.info) || undefined}>
           <ServiceGuarantee company={company} />
-          <CompanyInfo company={company} />
+          <CompanyFacts company={company} />
           {isSeen && (
             <>
               <Works company={company} />

@@ -60,7 +60,7 @@ const WorkCards = observer(({ company }: Props) => {
   return (
     <SideRow ref={row} className={css.row} event="設計卡片側滑">
       {works.list.items.map((work, index) => (
-        <WorkCard key={index} work={work} company={company} />
+        <CompanyWorkCard key={index} work={work} company={company} />
       ))}
       {works.list.status === 'empty' && <p className={css.notice}>暫無作品</p>}
       {works.list.footer !== 'ended' && <BallPulseFooter list={works.list} isHorizontal />}
@@ -68,7 +68,7 @@ const WorkCards = observer(({ company }: Props) => {
   );
 });
 
-const WorkCard = ({ work, company }: Props & { work: CompanyWork }) => (
+const CompanyWorkCard = ({ work, company }: Props & { work: CompanyWork }) => (
   <article className={css.work}>
     <button type="button" onClick={() => company.open(work.appJumpModel, '作品卡片')}>
       {work instanceof VideoModel ? <VideoFace video={work} /> : <WorkFace work={work} />}

@@ -6,7 +6,7 @@ import { ItemWorkModel } from '../../models/item_work_model';
 import { jsonClient, tellAndThrow } from '../../network';
 import { serverConfigManager } from '../../platform_settings/server_config';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
-import { FeedEvents } from '../../widgets/cards/feed_events';
+import { FeedEvents } from '../../widgets/feed/feed_events';
 import { FindStyleClassList, type FindStyleClassModel } from './find_style_class_model';
 import { FindStyleFilters } from './find_style_filters';
 

@@ -2,7 +2,7 @@ import { BasePage, PageStateEmpty, PageStateRequestError } from '@atrio/toolkit'
 import { ButtonsTabBar, useCssVariables, usePassing, WrapperEasyRefresh, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useRef } from 'react';
-import { FeedSkeleton } from '../../widgets/cards/feed_skeleton';
+import { FeedSkeleton } from '../../widgets/feed/feed_skeleton';
 import { FindStyleAppBar } from './find_style_app_bar';
 import { FindStyleController } from './find_style_controller';
 import { menuTitles } from './find_style_filters';

@@ -1,7 +1,7 @@
 import { ListView } from '@atrio/widgets';
-import { FeedSkeleton } from '../../widgets/cards/feed_skeleton';
-import { ItemCompanyFlow } from '../../widgets/cards/item_company_flow';
-import { ItemWork } from '../../widgets/cards/item_work';
+import { FeedSkeleton } from '../../widgets/feed/feed_skeleton';
+import { ItemCompanyFlow } from '../../widgets/feed/item_company_flow';
+import { ItemWork } from '../../widgets/feed/item_work';
 import type { FindStyleController } from './find_style_controller';
 import css from './find_style_works.module.css';
 

@@ -14,7 +14,7 @@ import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { firstContent } from '../../ui/first_content';
 import { notificationManager } from '../../ui/notification';
 import { onUserChange } from '../../user';
-import { FeedEvents } from '../../widgets/cards/feed_events';
+import { FeedEvents } from '../../widgets/feed/feed_events';
 import { type HomeFeed, takeHomeFeed } from './home_feed';
 import { HomeHeader } from './home_header';
 import { myHouseTab } from './home_model';

@@ -4,7 +4,7 @@ import { shellServices } from '../../actions/shell_services';
 import { ImageDetailModel } from '../../models/image_detail_model';
 import { serverConfigManager } from '../../platform_settings/server_config';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
-import { FeedEvents } from '../../widgets/cards/feed_events';
+import { FeedEvents } from '../../widgets/feed/feed_events';
 import { PictureListFilters } from './picture_list_filters';
 
 export class PictureListController extends BaseController {

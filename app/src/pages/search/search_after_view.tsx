@@ -10,8 +10,8 @@ import {
   WrapperTabBar,
 } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
-import { FeedCard } from '../../widgets/cards/feed_card';
 import { ItemCompany } from '../../widgets/cards/item_company';
+import { FeedCard } from '../../widgets/feed/feed_card';
 import { type ResultType, resultSorts, resultTabs, type SearchAfter, typeNames } from './search_after';
 import css from './search_after_view.module.css';
 

@@ -16,7 +16,7 @@ import { statisticsVisit } from '../../statistics/statistics_visit';
 import { logWorksAd } from '../../statistics/works_ad_event';
 import { collect } from '../../widgets/boards';
 import { AdBannerSlot } from '../../widgets/cards/ad_banner_slot';
-import { FeedEvents } from '../../widgets/cards/feed_events';
+import { FeedEvents } from '../../widgets/feed/feed_events';
 import { RecommendItem } from './recommend_item';
 import { WorksContact } from './works_contact';
 import { type CoverPage, type CoverRoom, coverPages, coverRooms } from './works_detail_cover';

@@ -10,7 +10,7 @@ import type { EventType } from '../../statistics/event_type';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { AdBannerSlot } from '../../widgets/cards/ad_banner_slot';
-import { FeedEvents } from '../../widgets/cards/feed_events';
+import { FeedEvents } from '../../widgets/feed/feed_events';
 import { WorksListFilters } from './works_list_filters';
 import { WorksLoader } from './works_loader';
 

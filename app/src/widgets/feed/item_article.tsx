@@ -1,9 +1,9 @@
 import { DesignImageNetwork } from '@atrio/widgets';
 import type { ItemWorkModel } from '../../models/item_work_model';
-import card from './card.module.css';
+import card from '../cards/card.module.css';
+import { CardTap } from '../cards/card_tap';
+import { HighlightText } from '../cards/highlight_text';
 import { CardFoot } from './card_foot';
-import { CardTap } from './card_tap';
-import { HighlightText } from './highlight_text';
 import css from './item_article.module.css';
 
 type ItemArticleProps = {

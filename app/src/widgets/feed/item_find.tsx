@@ -2,7 +2,7 @@ import { u } from '@atrio/toolkit';
 import { WrapperImage } from '@atrio/widgets';
 import type { ItemWorkModel } from '../../models/item_work_model';
 import type { SearchKeywordItem } from '../../models/search_keyword_item';
-import card from './card.module.css';
+import card from '../cards/card.module.css';
 import css from './item_find.module.css';
 
 type ItemFindProps = {

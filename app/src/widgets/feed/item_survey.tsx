@@ -2,7 +2,7 @@ import { u } from '@atrio/toolkit';
 import { WrapperImage } from '@atrio/widgets';
 import type { CSSProperties } from 'react';
 import type { ItemSourcePage, ItemWorkModel } from '../../models/item_work_model';
-import card from './card.module.css';
+import card from '../cards/card.module.css';
 import css from './item_survey.module.css';
 
 type ItemSurveyProps = {

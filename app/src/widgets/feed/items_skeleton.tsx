@@ -1,5 +1,5 @@
 import { WrapperImage } from '@atrio/widgets';
-import card from './card.module.css';
+import card from '../cards/card.module.css';
 import css from './items_skeleton.module.css';
 
 const ratios = [1, 1 / 1.3, 1 / 1.2, 1 / 1.1];

@@ -1,9 +1,9 @@
 import { u } from '@atrio/toolkit';
 import { WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
 import type { ItemWorkModel } from '../../models/item_work_model';
-import card from './card.module.css';
-import { CardTap } from './card_tap';
-import { HighlightText } from './highlight_text';
+import card from '../cards/card.module.css';
+import { CardTap } from '../cards/card_tap';
+import { HighlightText } from '../cards/highlight_text';
 import css from './item_video.module.css';
 
 type ItemVideoProps = {

@@ -4,8 +4,8 @@ import { memo, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { Message } from '../../im/message';
 import { placeholderText } from '../../im/message_content';
 import type { ChatDetailController } from './chat_detail_controller';
-import css from './chat_list.module.css';
 import { ChatMessageRow } from './chat_message_row';
+import css from './chat_messages.module.css';
 import { type MessageGroup, MessageGroups } from './message_groups';
 import { NearGroups } from './near_groups';
 
@@ -15,7 +15,7 @@ const nearEnd = 2000;
 const usualHeight = 76;
 
 /** The messages, the newest at the bottom. Only what is near the screen is drawn, however long the chat is. */
-export const ChatList = observer(({ chat }: { chat: ChatDetailController }) => {
+export const ChatMessages = observer(({ chat }: { chat: ChatDetailController }) => {
   const { traffic } = chat;
   const { items } = traffic.list;
   const scroller = useRef<HTMLDivElement>(null);

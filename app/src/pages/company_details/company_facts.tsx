@@ -5,7 +5,7 @@ import type { ReactNode } from 'react';
 import { ItemAdBanner } from '../../widgets/cards/item_ad_banner';
 import type { CompanyDetailsController } from './company_details_controller';
 import { designCostText, hasServiceGuarantee, regionText } from './company_details_texts';
-import css from './company_info.module.css';
+import css from './company_facts.module.css';
 import { CompanyModule } from './company_module';
 
 type Props = { company: CompanyDetailsController };
@@ -22,7 +22,7 @@ export const ServiceGuarantee = ({ company: { info, onServiceGuaranteeTap } }: P
   );
 
 /** Who the company is, what it costs, and where it works. */
-export function CompanyInfo({ company }: Props) {
+export function CompanyFacts({ company }: Props) {
   const { info, contacts } = company;
   const { nearAddress } = info;
   const designCost = designCostText(info);

@@ -1,7 +1,7 @@
 import { DesignImageNetwork } from '@atrio/widgets';
 import type { ItemWorkModel } from '../../models/item_work_model';
-import card from './card.module.css';
-import { CardTap } from './card_tap';
+import card from '../cards/card.module.css';
+import { CardTap } from '../cards/card_tap';
 
 type ItemImageProps = { model: ItemWorkModel; onTap: (model: ItemWorkModel) => void };
 

@@ -1,9 +1,9 @@
 import { toInt } from '@atrio/basics';
 import { DesignImageNetwork } from '@atrio/widgets';
 import type { ItemWorkModel } from '../../models/item_work_model';
-import card from './card.module.css';
-import { CardTap } from './card_tap';
-import { CollectCount, CompanyLine } from './company_line';
+import card from '../cards/card.module.css';
+import { CardTap } from '../cards/card_tap';
+import { CollectCount, CompanyLine } from '../cards/company_line';
 import css from './item_company_flow.module.css';
 
 type ItemCompanyFlowProps = { model: ItemWorkModel; onTap: (model: ItemWorkModel) => void };

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { appJump } from '../../actions/app_jump_manager';
 import type { ItemWorkModel } from '../../models/item_work_model';
-import { CollectCount, CompanyLine } from './company_line';
+import { CollectCount, CompanyLine } from '../cards/company_line';
 
 type CardFootProps = { model: ItemWorkModel; className: string };
 
