@@ -65,6 +65,18 @@ it('leads from a few Chinese characters to a home and back, and remembers them',
   expect(app.errors).toEqual([]);
 });
 
+it('shows what stands above the labels as soon as it can be had', async () => {
+  await app.order({ path: 'api/banners', status: 400, body: {} });
+  const page = await app.open();
+  await page.getByRole('button', { name: '學裝修', exact: true }).first().tap();
+  const guide = page.getByRole('button', { name: '裝修攻略', exact: true });
+  await page.getByRole('region', { name: '看風格' }).waitFor();
+  expect(await guide.count()).toBe(0);
+  await openSearch(page);
+  await page.goBack();
+  await guide.waitFor();
+});
+
 it('leads along the menu of labels into one and back', async () => {
   const page = await app.open();
   const openTab = () => page.getByRole('button', { name: '學裝修', exact: true }).first().tap();

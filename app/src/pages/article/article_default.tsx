@@ -49,7 +49,7 @@ export const ArticleDefault = observer(({ article, html, end }: LayoutProps) => 
   );
 });
 
-function HouseInfoDefault({ article: { detail } }: SectionProps) {
+const HouseInfoDefault = observer(({ article: { detail } }: SectionProps) => {
   const { sizeCn, patternCn, typeCn, kindCn } = detail.houseInfo;
   const facts: Fact[] = [
     ['設計公司', detail.company.name],
@@ -65,9 +65,9 @@ function HouseInfoDefault({ article: { detail } }: SectionProps) {
       <FactList facts={facts} />
     </section>
   );
-}
+});
 
-const CompanyInfoDefault = ({ article }: SectionProps) => {
+const CompanyInfoDefault = observer(({ article }: SectionProps) => {
   const { name, logo, workCount, workViewCount, isOpenMessage } = article.detail.company;
   return (
     <div className={css.company}>
@@ -89,4 +89,4 @@ const CompanyInfoDefault = ({ article }: SectionProps) => {
       />
     </div>
   );
-};
+});

@@ -20,7 +20,7 @@ export type LayoutProps = SectionProps & { html: ArticleHtml; end: RefObject<HTM
 
 // What both layouts have.
 
-export const ArticleHead = ({ article: { detail } }: SectionProps) => (
+export const ArticleHead = observer(({ article: { detail } }: SectionProps) => (
   <>
     <WrapperCachedNetworkImage url={detail.coverImg.url} aspectRatio={detail.coverImg.aspectRatio} />
     <header className={css.head}>
@@ -33,7 +33,7 @@ export const ArticleHead = ({ article: { detail } }: SectionProps) => (
       <time>{detail.publishTime}</time>
     </header>
   </>
-);
+));
 
 export const ArticleText = ({ article, html }: Omit<LayoutProps, 'end'>) => (
   <ArticleBody
@@ -68,7 +68,7 @@ export const FactList = ({ facts }: { facts: Fact[] }) => (
 );
 
 /** The way to a quotation for a home like this one. */
-export const QuotationEntry = ({ article }: SectionProps) => (
+export const QuotationEntry = observer(({ article }: SectionProps) => (
   <ItemAppear item={article.waitsFor} className={css.quotation} onAppear={() => tellQuotationSeen(article)}>
     {article.detail.workId >= 1 ? (
       <QuotationSample onTap={article.onQuotationModuleTap} />
@@ -80,7 +80,7 @@ export const QuotationEntry = ({ article }: SectionProps) => (
       />
     )}
   </ItemAppear>
-);
+));
 
 function tellQuotationSeen(article: ArticleDetailController) {
   if (article.detail.workId >= 1) return FirebaseEventV2.articleDetailElementExpose('算同款報價模塊');

@@ -66,7 +66,7 @@ export const ArticleUnbox = observer(({ article, html, end }: LayoutProps) => {
 });
 
 /** The bar at the top comes as this card goes. */
-const CompanyInfoUnboxFront = ({ article }: SectionProps) => {
+const CompanyInfoUnboxFront = observer(({ article }: SectionProps) => {
   const { name, logo } = article.detail.company;
   const above = usePassing((progress) => (article.scroll.barOpacity = progress));
   return (
@@ -79,18 +79,18 @@ const CompanyInfoUnboxFront = ({ article }: SectionProps) => {
       <ConsultButton article={article} />
     </div>
   );
-};
+});
 
-export const ConsultButton = ({ article }: SectionProps) => (
+export const ConsultButton = observer(({ article }: SectionProps) => (
   <WrapperTextButton
     text="免費諮詢"
     enable={article.detail.company.isOpenMessage}
     className={css.consult}
     onPressed={() => article.onFindDesignTap('unboxFront')}
   />
-);
+));
 
-function HouseInfoUnbox({ article: { detail } }: SectionProps) {
+const HouseInfoUnbox = observer(({ article: { detail } }: SectionProps) => {
   const { kindCn, typeCn, sizeCn, patternCn } = detail.houseInfo;
   const facts: Fact[] = [
     ['屋況', kindCn],
@@ -105,9 +105,9 @@ function HouseInfoUnbox({ article: { detail } }: SectionProps) {
       <FactList facts={facts} />
     </section>
   );
-}
+});
 
-const CompanyInfoCard = ({ article }: SectionProps) => {
+const CompanyInfoCard = observer(({ article }: SectionProps) => {
   const { name, logo, costCn, constructionRegionCn, styleCn } = article.detail.company;
   const facts = [
     ['接案預算', costCn],
@@ -130,9 +130,9 @@ const CompanyInfoCard = ({ article }: SectionProps) => {
       ))}
     </button>
   );
-};
+});
 
-const WorksModule = ({ article }: SectionProps) => (
+const WorksModule = observer(({ article }: SectionProps) => (
   <section className={`${css.section} ${css.works}`} aria-label="本公司整屋案例">
     <div className={css.header}>
       <TitleHeader text="本公司整屋案例" isUnbox />
@@ -147,7 +147,7 @@ const WorksModule = ({ article }: SectionProps) => (
       ))}
     </div>
   </section>
-);
+));
 
 const WorkItem = ({ work, onTap }: { work: WorkModel; onTap: () => void }) => (
   <button type="button" onClick={onTap}>

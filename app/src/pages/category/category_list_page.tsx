@@ -70,35 +70,39 @@ const Menu = observer(({ list }: ListProps) => {
 });
 
 /** Ways to what the editors want to show. */
-const Entrance = ({ list }: ListProps) =>
-  list.banners.length > 0 && (
-    <div className={css.entrance}>
-      {list.banners.map((banner) => (
-        <button
-          key={banner.id}
-          type="button"
-          className={css.banner}
-          onClick={() => list.onBannerItemTap(banner)}
-        >
-          <WrapperCachedNetworkImage url={banner.imgUrl} background="var(--ink3)" />
-          <span>{banner.title}</span>
-        </button>
-      ))}
-    </div>
-  );
+const Entrance = observer(
+  ({ list }: ListProps) =>
+    list.banners.length > 0 && (
+      <div className={css.entrance}>
+        {list.banners.map((banner) => (
+          <button
+            key={banner.id}
+            type="button"
+            className={css.banner}
+            onClick={() => list.onBannerItemTap(banner)}
+          >
+            <WrapperCachedNetworkImage url={banner.imgUrl} background="var(--ink3)" />
+            <span>{banner.title}</span>
+          </button>
+        ))}
+      </div>
+    ),
+);
 
-const History = ({ list }: ListProps) =>
-  list.histories.length > 0 && (
-    <Labels name="最近瀏覽" labels={list.histories} onTap={list.onHistoryItemTap} />
-  );
+const History = observer(
+  ({ list }: ListProps) =>
+    list.histories.length > 0 && (
+      <Labels name="最近瀏覽" labels={list.histories} onTap={list.onHistoryItemTap} />
+    ),
+);
 
-const Groups = ({ list }: ListProps) => (
+const Groups = observer(({ list }: ListProps) => (
   <div ref={useSections(list.sections)}>
     {list.menus.map(({ name, childrenLabels }, index) => (
       <Labels key={index} name={name} labels={childrenLabels} onTap={list.onListItemTap} />
     ))}
   </div>
-);
+));
 
 type LabelsProps = { name: string; labels: readonly CategoryMenu[]; onTap: (label: CategoryMenu) => void };
 

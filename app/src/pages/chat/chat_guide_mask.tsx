@@ -1,5 +1,6 @@
 import { type Layer, u } from '@atrio/toolkit';
 import { showDialog, WrapperImage } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { userInfoManager } from '../../user';
 import css from './chat_guide_mask.module.css';
@@ -16,7 +17,7 @@ export function showGuideMask(): Promise<boolean | undefined> {
   return mask.closed;
 }
 
-function ChatGuideMask({ onDone }: { onDone: () => void }) {
+const ChatGuideMask = observer(({ onDone }: { onDone: () => void }) => {
   const isDesigner = userInfoManager.role === 'Designer';
   const [step, setStep] = useState(0);
   return (
@@ -55,4 +56,4 @@ function ChatGuideMask({ onDone }: { onDone: () => void }) {
       </button>
     </div>
   );
-}
+});

@@ -21,7 +21,7 @@ export const UserInfoPage = BasePage({
   body: (page) => <UserInfo page={page} />,
 });
 
-const UserInfo = ({ page }: PageProps) => {
+const UserInfo = observer(({ page }: PageProps) => {
   const profile = page.waitsFor.record!;
   const phone = useRef<HTMLButtonElement>(null);
   useEffect(() => void (phone.current && explainOnce(page.scope, phone.current)), [page]);
@@ -47,7 +47,7 @@ const UserInfo = ({ page }: PageProps) => {
       <CollectedWorks page={page} />
     </>
   );
-};
+});
 
 const CollectedWorks = observer(({ page }: PageProps) => {
   const { record, status } = page.works;

@@ -1,6 +1,7 @@
 import { u } from '@atrio/toolkit';
 import { CloseButton } from '@atrio/widgets';
 import { IconChevronRight, IconMapPin } from '@tabler/icons-react';
+import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import type { AddressModel, CompanyDetailInfoModel } from '../../models/company_details_model';
 import css from './address_dialog.module.css';
@@ -8,7 +9,7 @@ import css from './address_dialog.module.css';
 type AddressDialogProps = { info: CompanyDetailInfoModel; onMapTap: (address: AddressModel) => void };
 
 /** Who the company is for the authorities, and where one finds it. */
-export function AddressDialog({ info, onMapTap }: AddressDialogProps) {
+export const AddressDialog = observer(({ info, onMapTap }: AddressDialogProps) => {
   return (
     <>
       <header className={css.head}>
@@ -41,7 +42,7 @@ export function AddressDialog({ info, onMapTap }: AddressDialogProps) {
       </div>
     </>
   );
-}
+});
 
 const Fact = ({ label, children }: { label: string; children: ReactNode }) =>
   children !== '' && (

@@ -1,10 +1,11 @@
 import { useCssVariables, WrapperAppBar, WrapperImage } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
 import { CompanyLogo } from '../../widgets/cards/company_logo';
 import css from './company_app_bar.module.css';
 import type { CompanyDetailsController } from './company_details_controller';
 
 /** Lies over the top of the page: clear with white icons, and white with dark ones once the header has passed. */
-export function CompanyAppBar({ company }: { company: CompanyDetailsController }) {
+export const CompanyAppBar = observer(({ company }: { company: CompanyDetailsController }) => {
   const bar = useCssVariables(() => ({ '--shown': company.status === 'error' ? 1 : company.barsShown }));
   return (
     <div ref={bar} className={css.place}>
@@ -36,4 +37,4 @@ export function CompanyAppBar({ company }: { company: CompanyDetailsController }
       />
     </div>
   );
-}
+});

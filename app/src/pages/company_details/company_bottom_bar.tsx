@@ -1,10 +1,11 @@
 import { u } from '@atrio/toolkit';
 import { LumoButton, WrapperImage } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
 import css from './company_bottom_bar.module.css';
 import type { CompanyContacts } from './company_contacts';
 
 /** The ways to reach the company that it offers. */
-export function CompanyBottomBar({ contacts }: { contacts: CompanyContacts }) {
+export const CompanyBottomBar = observer(({ contacts }: { contacts: CompanyContacts }) => {
   const { canChat, canConsult, canCall } = contacts;
   if (!canChat && !canConsult && !canCall) return null;
   if (!canChat && !canConsult) {
@@ -40,4 +41,4 @@ export function CompanyBottomBar({ contacts }: { contacts: CompanyContacts }) {
       )}
     </footer>
   );
-}
+});

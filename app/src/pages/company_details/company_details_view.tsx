@@ -17,7 +17,7 @@ import { followSections } from './follow_sections';
 type Props = { company: CompanyDetailsController };
 
 /** The page of a company that has been loaded. */
-export function CompanyDetailsView({ company }: Props) {
+export const CompanyDetailsView = observer(({ company }: Props) => {
   const scroller = useRef<HTMLDivElement>(null);
   const header = usePassing(company.onHeaderPass);
   const tabBar = useCssVariables(() => ({ '--tabs-shown': company.barsShown }));
@@ -62,7 +62,7 @@ export function CompanyDetailsView({ company }: Props) {
       </div>
     </div>
   );
-}
+});
 
 const SectionTabs = observer(({ company }: Props) => (
   <div inert={!company.areTabsClear}>

@@ -1,6 +1,7 @@
 import { PageTitle, u } from '@atrio/toolkit';
 import { WrapperImage } from '@atrio/widgets';
 import { IconChevronRight } from '@tabler/icons-react';
+import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { ItemAdBanner } from '../../widgets/cards/item_ad_banner';
 import type { CompanyDetailsController } from './company_details_controller';
@@ -11,18 +12,20 @@ import { CompanyModule } from './company_module';
 type Props = { company: CompanyDetailsController };
 
 /** Lies over the lower edge of the header. */
-export const ServiceGuarantee = ({ company: { info, onServiceGuaranteeTap } }: Props) =>
-  hasServiceGuarantee(info) && (
-    <button type="button" className={css.guarantee} onClick={onServiceGuaranteeTap}>
-      <WrapperImage name="company/service_guarantee" width="100%" className={css.guaranteeGround} />
-      <WrapperImage name="company/company_service_shield" width={u(80)} />
-      <strong>服務保障</strong>
-      <span className="line1">{`全程監管 · ${info.stagePaymentCn.length}個分期檢測 · 滿意才付款→`}</span>
-    </button>
-  );
+export const ServiceGuarantee = observer(
+  ({ company: { info, onServiceGuaranteeTap } }: Props) =>
+    hasServiceGuarantee(info) && (
+      <button type="button" className={css.guarantee} onClick={onServiceGuaranteeTap}>
+        <WrapperImage name="company/service_guarantee" width="100%" className={css.guaranteeGround} />
+        <WrapperImage name="company/company_service_shield" width={u(80)} />
+        <strong>服務保障</strong>
+        <span className="line1">{`全程監管 · ${info.stagePaymentCn.length}個分期檢測 · 滿意才付款→`}</span>
+      </button>
+    ),
+);
 
 /** Who the company is, what it costs, and where it works. */
-export function CompanyFacts({ company }: Props) {
+export const CompanyFacts = observer(({ company }: Props) => {
   const { info, contacts } = company;
   const { nearAddress } = info;
   const designCost = designCostText(info);
@@ -69,9 +72,9 @@ export function CompanyFacts({ company }: Props) {
       />
     </>
   );
-}
+});
 
-const Labels = ({ company: { info } }: Props) => {
+const Labels = observer(({ company: { info } }: Props) => {
   const { honorsAmount, decorationRegisterStatus, servicePointsCn } = info;
   const isRegistered = decorationRegisterStatus === 1;
   if (honorsAmount < 1 && !isRegistered && !servicePointsCn.length) return null;
@@ -89,7 +92,7 @@ const Labels = ({ company: { info } }: Props) => {
       ))}
     </ul>
   );
-};
+});
 
 type FactProps = { title: string; children: string; right?: ReactNode; onTap?: () => void };
 

@@ -11,11 +11,13 @@ import css from './company_floats.module.css';
 
 type Props = { contacts: CompanyContacts };
 
-export const CompanyFloats = ({ company: { contacts, info } }: { company: CompanyDetailsController }) => (
-  <Floats>
-    <FloatQuotation contacts={contacts} />
-    <ImTip contacts={contacts} info={info} />
-  </Floats>
+export const CompanyFloats = observer(
+  ({ company: { contacts, info } }: { company: CompanyDetailsController }) => (
+    <Floats>
+      <FloatQuotation contacts={contacts} />
+      <ImTip contacts={contacts} info={info} />
+    </Floats>
+  ),
 );
 
 const FloatQuotation = ({ contacts }: Props) => (

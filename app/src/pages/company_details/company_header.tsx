@@ -5,6 +5,7 @@ import {
   WrapperCachedNetworkImage,
   WrapperImage,
 } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
 import { type ReactNode, useState } from 'react';
 import type { CompanyBackgroundModel } from '../../models/company_details_model';
 import type { CompanyDetailsController } from './company_details_controller';
@@ -14,7 +15,7 @@ import { HeaderFilms } from './header_films';
 import { HeaderYoutube } from './header_youtube';
 
 /** Pictures or films of the company; the first one decides which. */
-export function CompanyHeader({ company }: { company: CompanyDetailsController }) {
+export const CompanyHeader = observer(({ company }: { company: CompanyDetailsController }) => {
   // Behind the bars nothing needs to move.
   const root = useCssVariables(() => ({ '--zoom': company.areTabsClear ? 'paused' : 'running' }));
   const { newBackground } = company.info;
@@ -38,7 +39,7 @@ export function CompanyHeader({ company }: { company: CompanyDetailsController }
       {header()}
     </div>
   );
-}
+});
 
 const DefaultHeader = () => (
   <WrapperImage name="company/company_detail_top_default" size="100%" className={css.zoom} />

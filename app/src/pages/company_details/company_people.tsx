@@ -1,5 +1,6 @@
 import { u } from '@atrio/toolkit';
 import { ExpandableTextOneLine, showSheet, WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { AwardItem } from './award_item';
 import { AwardsDialog } from './awards_dialog';
@@ -12,7 +13,7 @@ import { SideRow } from './side_row';
 type Props = { company: CompanyDetailsController };
 
 /** What its designers believe in, where else one finds them, and who they are. */
-export function DesignTeam({ company: { info, contacts } }: Props) {
+export const DesignTeam = observer(({ company: { info, contacts } }: Props) => {
   if (!hasTeam(info)) return null;
   return (
     <CompanyModule section="團隊" event="設計團隊模塊" title="設計團隊" className={css.team}>
@@ -54,7 +55,7 @@ export function DesignTeam({ company: { info, contacts } }: Props) {
       )}
     </CompanyModule>
   );
-}
+});
 
 const Channel = ({ icon, label, onTap }: { icon: string; label: string; onTap: () => void }) => (
   <button type="button" className={css.channel} onClick={onTap}>
@@ -64,7 +65,7 @@ const Channel = ({ icon, label, onTap }: { icon: string; label: string; onTap: (
 );
 
 /** The latest awards; a sheet holds them all. */
-export function Awards({ company: { info } }: Props) {
+export const Awards = observer(({ company: { info } }: Props) => {
   const years = info.honorsTimeline.map(({ year, honors }) => ({
     year: `${year}年`,
     honors: honors.filter(({ name }) => name),
@@ -81,4 +82,4 @@ export function Awards({ company: { info } }: Props) {
       </div>
     </CompanyModule>
   );
-}
+});

@@ -6,6 +6,7 @@ import {
   WrapperImage,
   WrapperRectSwiperPaginationBuilder,
 } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
 import type { CSSProperties } from 'react';
 import type { CompanyCommentModel } from '../../models/company_details_model';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
@@ -18,30 +19,32 @@ import { UnboxItem } from './unbox_item';
 
 type Props = { company: CompanyDetailsController };
 
-export const Videos = ({ company }: Props) =>
-  company.info.videos.length > 0 && (
-    <CompanyModule section="影音" event="影音作品模塊" title="影音作品">
-      <SideRow className={css.videos}>
-        {company.info.videos.map((video) => (
-          <button
-            key={video.id}
-            type="button"
-            className={css.video}
-            onClick={() => company.open(video.appJumpModel, '影音卡片')}
-          >
-            <span className={css.film}>
-              <WrapperCachedNetworkImage url={video.coverImg.url} />
-              <WrapperImage name="icon_play" size={u(60)} className={css.play} />
-            </span>
-            <span className="line2">{video.title}</span>
-          </button>
-        ))}
-      </SideRow>
-    </CompanyModule>
-  );
+export const Videos = observer(
+  ({ company }: Props) =>
+    company.info.videos.length > 0 && (
+      <CompanyModule section="影音" event="影音作品模塊" title="影音作品">
+        <SideRow className={css.videos}>
+          {company.info.videos.map((video) => (
+            <button
+              key={video.id}
+              type="button"
+              className={css.video}
+              onClick={() => company.open(video.appJumpModel, '影音卡片')}
+            >
+              <span className={css.film}>
+                <WrapperCachedNetworkImage url={video.coverImg.url} />
+                <WrapperImage name="icon_play" size={u(60)} className={css.play} />
+              </span>
+              <span className="line2">{video.title}</span>
+            </button>
+          ))}
+        </SideRow>
+      </CompanyModule>
+    ),
+);
 
 /** What home owners say: one a page, all of them in a sheet. */
-export function Reviews({ company }: Props) {
+export const Reviews = observer(({ company }: Props) => {
   const { articleComments: reviews } = company.info;
   if (!reviews.length) return null;
   const showAll = () => {
@@ -70,7 +73,7 @@ export function Reviews({ company }: Props) {
       </div>
     </CompanyModule>
   );
-}
+});
 
 /** "5.0", "4.75" */
 const scoreText = (score: number) => (Number.isInteger(score) ? score.toFixed(1) : String(score));
@@ -105,44 +108,48 @@ const Review = ({ review, onConsultTap }: { review: CompanyCommentModel; onConsu
   </article>
 );
 
-export const Unboxings = ({ company }: Props) =>
-  company.info.unboxingArticles.length > 0 && (
-    <CompanyModule
-      section="開箱"
-      event="業主開箱模塊"
-      title="業主開箱"
-      onMoreTap={company.onUnboxCheckMoreTap}
-    >
-      <div className={css.list}>
-        {company.info.unboxingArticles.map((article) => (
-          <UnboxItem
-            key={article.id}
-            article={article}
-            onTap={({ appJumpModel }) => company.open(appJumpModel, '開箱文卡片')}
-          />
-        ))}
-      </div>
-    </CompanyModule>
-  );
+export const Unboxings = observer(
+  ({ company }: Props) =>
+    company.info.unboxingArticles.length > 0 && (
+      <CompanyModule
+        section="開箱"
+        event="業主開箱模塊"
+        title="業主開箱"
+        onMoreTap={company.onUnboxCheckMoreTap}
+      >
+        <div className={css.list}>
+          {company.info.unboxingArticles.map((article) => (
+            <UnboxItem
+              key={article.id}
+              article={article}
+              onTap={({ appJumpModel }) => company.open(appJumpModel, '開箱文卡片')}
+            />
+          ))}
+        </div>
+      </CompanyModule>
+    ),
+);
 
 /** The homes that the company is building now. */
-export const Dynamics = ({ company }: Props) =>
-  company.info.constructionProgresses.length > 0 && (
-    <CompanyModule
-      section="動態"
-      event="施工動態模塊"
-      title="施工動態"
-      onMoreTap={company.onDynamicCheckMoreTap}
-    >
-      <div className={css.list}>
-        {company.info.constructionProgresses.map((site) => (
-          <CompanyDynamicItem
-            key={site.id}
-            site={site}
-            onCaseTap={company.onDynamicCaseItemTap}
-            onTap={company.onDynamicItemTap}
-          />
-        ))}
-      </div>
-    </CompanyModule>
-  );
+export const Dynamics = observer(
+  ({ company }: Props) =>
+    company.info.constructionProgresses.length > 0 && (
+      <CompanyModule
+        section="動態"
+        event="施工動態模塊"
+        title="施工動態"
+        onMoreTap={company.onDynamicCheckMoreTap}
+      >
+        <div className={css.list}>
+          {company.info.constructionProgresses.map((site) => (
+            <CompanyDynamicItem
+              key={site.id}
+              site={site}
+              onCaseTap={company.onDynamicCaseItemTap}
+              onTap={company.onDynamicItemTap}
+            />
+          ))}
+        </div>
+      </CompanyModule>
+    ),
+);

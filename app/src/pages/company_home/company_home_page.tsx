@@ -82,7 +82,7 @@ function share(home: CompanyHomeController) {
 }
 
 /** Pulled down beyond its start, the page uncovers its cover, which grows. */
-const Magazine = ({ home }: HomeProps) => {
+const Magazine = observer(({ home }: HomeProps) => {
   const scroller = useRef<HTMLDivElement>(null);
   const cover = useRef<HTMLDivElement>(null);
   usePull(scroller, 'y', (distance, isLetGo) => {
@@ -110,9 +110,9 @@ const Magazine = ({ home }: HomeProps) => {
       </div>
     </div>
   );
-};
+});
 
-const Introduction = ({ home }: HomeProps) => {
+const Introduction = observer(({ home }: HomeProps) => {
   const { logoUrl, name, conceptRemark } = home.info!;
   return (
     <header className={css.introduction}>
@@ -130,7 +130,7 @@ const Introduction = ({ home }: HomeProps) => {
       )}
     </header>
   );
-};
+});
 
 const Tabs = observer(({ home }: HomeProps) => (
   <div className={css.tabs}>
@@ -160,7 +160,7 @@ const Content = observer(({ home }: HomeProps) => {
   );
 });
 
-const Contacts = ({ home }: HomeProps) => {
+const Contacts = observer(({ home }: HomeProps) => {
   const { facebook, line, isContactShown } = home.info!;
   return (
     <div className={css.contacts} data-full={Boolean(facebook && line)}>
@@ -182,4 +182,4 @@ const Contacts = ({ home }: HomeProps) => {
       )}
     </div>
   );
-};
+});

@@ -8,6 +8,7 @@ import {
   WrapperCachedNetworkImage,
   WrapperImage,
 } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
 import { placeholderText } from '../../im/message_content';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { userInfoManager } from '../../user';
@@ -48,7 +49,7 @@ async function askAndDelete(chats: ChatListController, item: ContactConversation
   if (isSure) await chats.delete(item);
 }
 
-const Row = ({ item, onTap }: { item: ContactConversation; onTap: () => void }) => (
+const Row = observer(({ item, onTap }: { item: ContactConversation; onTap: () => void }) => (
   <button type="button" className={css.row} onClick={onTap}>
     <WrapperCachedNetworkImage
       url={item.avatar}
@@ -71,7 +72,7 @@ const Row = ({ item, onTap }: { item: ContactConversation; onTap: () => void }) 
       </span>
     </span>
   </button>
-);
+));
 
 const ChatsSkeleton = () => (
   <Skeleton count={9}>

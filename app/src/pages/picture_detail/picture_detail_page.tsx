@@ -1,5 +1,6 @@
 import { BasePage, PageStateEmpty, u } from '@atrio/toolkit';
 import { DesignImageNetwork, SnapPager, showSheet, WrapperAppBar, WrapperImage } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { ShareDialog } from '../../widgets/share';
 import { PictureCardView } from './picture_card_view';
@@ -39,7 +40,7 @@ export const PictureDetailPage = BasePage({
     ),
 });
 
-const Bar = ({ page }: PageProps) => {
+const Bar = observer(({ page }: PageProps) => {
   const { name, logoUrl } = page.card!.picture.company;
   return (
     <WrapperAppBar
@@ -63,7 +64,7 @@ const Bar = ({ page }: PageProps) => {
       }
     />
   );
-};
+});
 
 function share({ shareModel }: PictureDetailController) {
   FirebaseEventV2.imageDetailEffect('分享');

@@ -19,7 +19,7 @@ export const SearchDuringView = observer(({ during }: { during: SearchDuring }) 
   );
 });
 
-function Suggestion({ during, item }: { during: SearchDuring; item: SearchKeywordItem }) {
+const Suggestion = observer(({ during, item }: { during: SearchDuring; item: SearchKeywordItem }) => {
   const { info } = item;
   const word = <Word text={item.word} typed={during.keyword} />;
   switch (item.type) {
@@ -56,7 +56,7 @@ function Suggestion({ during, item }: { during: SearchDuring; item: SearchKeywor
         </button>
       );
   }
-}
+});
 
 /** Marks what was typed, where it first stands in the word. */
 const Word = ({ text, typed }: { text: string; typed: string }) => {

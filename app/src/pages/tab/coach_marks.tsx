@@ -1,4 +1,5 @@
 import { useCover } from '@atrio/toolkit';
+import { observer } from 'mobx-react-lite';
 import { type ReactNode, useRef } from 'react';
 import css from './coach_marks.module.css';
 import { TabBarItem } from './tab_bar_item';
@@ -8,7 +9,7 @@ import type { TabsController } from './tabs_controller';
 type MarkProps = { tabs: TabsController };
 
 /** Points to learn-decoration and find-designer. */
-export const CoachMark1 = ({ tabs }: MarkProps) => (
+export const CoachMark1 = observer(({ tabs }: MarkProps) => (
   <Mask tabs={tabs} highlighted={['Category', 'Designer']} onTap={tabs.onMask1Tap}>
     <img
       className={css.category}
@@ -23,7 +24,7 @@ export const CoachMark1 = ({ tabs }: MarkProps) => (
       alt="好設計師在這裡"
     />
   </Mask>
-);
+));
 
 /** Points to the boards. */
 export const CoachMark2 = ({ tabs }: MarkProps) => (
@@ -39,7 +40,7 @@ export const CoachMark2 = ({ tabs }: MarkProps) => (
 type MaskProps = MarkProps & { highlighted: string[]; onTap: () => void; children: ReactNode };
 
 /** Darkens everything but the tabs that are pointed to. */
-const Mask = ({ tabs, highlighted, onTap, children }: MaskProps) => {
+const Mask = observer(({ tabs, highlighted, onTap, children }: MaskProps) => {
   const mask = useRef<HTMLDivElement>(null);
   useCover(mask, { shows: highlighted[0] });
   return (
@@ -64,4 +65,4 @@ const Mask = ({ tabs, highlighted, onTap, children }: MaskProps) => {
       </div>
     </div>
   );
-};
+});

@@ -57,7 +57,7 @@ function share({ shareModel }: ThemeDetailController) {
   );
 }
 
-const Header = ({ theme: { detail } }: ThemeProps) => (
+const Header = observer(({ theme: { detail } }: ThemeProps) => (
   <header className={css.header}>
     <PageTitle>{detail.title}</PageTitle>
     <ExpandableTextOneLine
@@ -68,7 +68,7 @@ const Header = ({ theme: { detail } }: ThemeProps) => (
       more="…查看更多"
     />
   </header>
-);
+));
 
 function Row({ row, theme }: ThemeProps & { row: ThemeRow }) {
   if (row.mode === 'title') return <ThemeItemTitle title={row.title} />;
@@ -116,7 +116,7 @@ const Operations = observer(({ theme }: ThemeProps) => {
   );
 });
 
-const Recommend = ({ theme }: ThemeProps) => (
+const Recommend = observer(({ theme }: ThemeProps) => (
   <section className={css.recommend} aria-label="你可能也喜歡這些專題">
     <h2>你可能也喜歡這些專題</h2>
     {theme.detail.recommend.map((entry, index) => (
@@ -131,4 +131,4 @@ const Recommend = ({ theme }: ThemeProps) => (
       </button>
     ))}
   </section>
-);
+));

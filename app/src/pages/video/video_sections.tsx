@@ -30,7 +30,7 @@ export const VideoInfo = ({ bean }: BeanProps) => (
 );
 
 /** Who made the video, and the home that it shows. */
-export function VideoCompany({ video, bean }: VideoProps & BeanProps) {
+export const VideoCompany = observer(({ video, bean }: VideoProps & BeanProps) => {
   const { company, work, article } = bean;
   const { name, logo, isSelfEditorialDepartment: isEditorial } = company;
   if (!company.appJumpModel.page_id) return null;
@@ -81,7 +81,7 @@ export function VideoCompany({ video, bean }: VideoProps & BeanProps) {
       )}
     </section>
   );
-}
+});
 
 type CaseCardProps = { tag: string; title: string; url: string; onTap: () => void; children: ReactNode };
 

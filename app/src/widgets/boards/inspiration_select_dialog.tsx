@@ -70,7 +70,7 @@ function FailedBoards({ onRetry }: { onRetry: () => void }) {
 
 type BoardRowProps = { board: InspirationSetItem; isPicked: boolean; onTap: () => void };
 
-const BoardRow = ({ board, isPicked, onTap }: BoardRowProps) => (
+const BoardRow = observer(({ board, isPicked, onTap }: BoardRowProps) => (
   <button
     type="button"
     className={css.row}
@@ -82,4 +82,4 @@ const BoardRow = ({ board, isPicked, onTap }: BoardRowProps) => (
     <span className={`${css.name} fs14 line1`}>{board.name}</span>
     {(isPicked || board.isCollect) && <WrapperImage name="box_selected" size={u(32)} />}
   </button>
-);
+));

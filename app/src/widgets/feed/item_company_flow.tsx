@@ -1,5 +1,6 @@
 import { toInt } from '@atrio/basics';
 import { DesignImageNetwork } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
 import type { ItemWorkModel } from '../../models/item_work_model';
 import card from '../cards/card.module.css';
 import { CardTap } from '../cards/card_tap';
@@ -12,7 +13,7 @@ type ItemCompanyFlowProps = { model: ItemWorkModel; onTap: (model: ItemWorkModel
 const worthShowing = 6;
 
 /** A design company in a waterfall. */
-export const ItemCompanyFlow = ({ model, onTap }: ItemCompanyFlowProps) => (
+export const ItemCompanyFlow = observer(({ model, onTap }: ItemCompanyFlowProps) => (
   <article className={card.card}>
     <DesignImageNetwork src={model.backgroundUrl} aspectRatio={2 / 3} />
     <div className={card.panel}>
@@ -24,4 +25,4 @@ export const ItemCompanyFlow = ({ model, onTap }: ItemCompanyFlowProps) => (
     </div>
     <CardTap label={model.name} onTap={() => onTap(model)} />
   </article>
-);
+));
