@@ -15,6 +15,5 @@ export * from './permissions';
 export * from './push';
 export * from './screen_orientation';
 export * from './screenshot';
-export * from './secure_store';
 export * from './share';
 export * from './system_settings';

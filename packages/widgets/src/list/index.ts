@@ -1,5 +1,4 @@
 export { BallPulseFooter } from './ball_pulse_footer';
-export { BallPulseIndicator } from './ball_pulse_indicator';
 export { Floats } from './floats';
 export { FlowSkeleton, PageStateFlowLoad } from './flow_skeleton';
 export { useCssVariables, usePassing } from './follow_scroll';
