@@ -1,4 +1,4 @@
-import { digitsOnly, phoneDigits } from '@atrio/basics';
+import { phoneDigits, wholeNumber } from '@atrio/basics';
 import { FormPickerRow, FormTextRow, TrapezoidBorder, WrapperTextButton } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { type ComponentProps, useState } from 'react';
@@ -84,5 +84,5 @@ export const ArticleQuotationForm = observer(({ articleId, onEdit, onSubmit }: F
 });
 
 const NumberRow = (props: ComponentProps<typeof FormTextRow>) => (
-  <FormTextRow inputFormatter={digitsOnly} {...props} inputMode="numeric" />
+  <FormTextRow inputFormatter={wholeNumber} {...props} inputMode="numeric" />
 );

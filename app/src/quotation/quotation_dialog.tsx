@@ -1,4 +1,4 @@
-import { digitsOnly, phoneDigits } from '@atrio/basics';
+import { phoneDigits, wholeNumber } from '@atrio/basics';
 import { u, useLayer } from '@atrio/toolkit';
 import { WrapperImage, WrapperTextButton, WrapperTextField } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
@@ -89,5 +89,5 @@ const Row = ({ error, children }: { error?: string; children: ReactNode }) => (
 );
 
 const Field = (props: ComponentProps<typeof WrapperTextField>) => (
-  <WrapperTextField inputFormatter={digitsOnly} {...props} inputMode="numeric" hasCounter={false} />
+  <WrapperTextField inputFormatter={wholeNumber} {...props} inputMode="numeric" hasCounter={false} />
 );

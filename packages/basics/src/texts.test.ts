@@ -1,13 +1,14 @@
 import { expect, test } from 'vitest';
 import {
   contactOf,
-  decimalsOnly,
+  decimalNumber,
   digitsOnly,
   numberFormat,
   phoneDigits,
   safe,
   thousandsSeparator,
   toInt,
+  wholeNumber,
 } from './texts';
 
 test.each([
@@ -20,9 +21,20 @@ test.each([
   [100_001, '10w'],
 ])('numberFormat(%i)', (count, text) => expect(numberFormat(count)).toBe(text));
 
+test.each([
+  ['約28.5坪', '28', '28.5'],
+  ['２８．５', '28', '28.5'],
+  ['28。', '28', '28.'],
+  ['-1,030.5.1 萬', '1030', '1030.5'],
+  ['28~30', '28', '28'],
+  ['.5', '', '.5'],
+  ['坪', '', ''],
+])('%s is an amount of %s, or of %s', (text, whole, decimal) => {
+  expect([wholeNumber(text), decimalNumber(text)]).toEqual([whole, decimal]);
+});
+
 test('texts keep, hide and group their digits', () => {
-  expect(digitsOnly('約３０ 坪')).toBe('30');
-  expect(['-1,030.5 坪', '３０．５.1'].map(decimalsOnly)).toEqual(['1030.5', '30.51']);
+  expect(digitsOnly('１２３ 456')).toBe('123456');
   for (const number of ['0912-345-678', '+886 912 345 678', '886 0912345678', '00886912345678']) {
     expect([phoneDigits, contactOf].map((read) => read(number))).toEqual(['0912345678', '0912345678']);
   }

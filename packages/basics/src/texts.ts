@@ -3,14 +3,22 @@ const validate = (text: string) => (text === 'null' ? '' : text);
 
 export const isDigit = (text: string) => /^\d+$/.test(text);
 
-/** Chinese input methods also write digits as wide as their characters. */
-const withNarrowDigits = (text: string) => text.replace(/[０-９．]/g, (digit) => digit.normalize('NFKC'));
+/** Chinese input methods write digits as wide as their characters, and points like the end of a sentence. */
+const withNarrowDigits = (text: string) =>
+  text.replace(/[０-９．]/g, (digit) => digit.normalize('NFKC')).replaceAll('。', '.');
 
-/** For fields that take whole numbers only. */
+/** For fields that take a code or a number to dial, however it is grouped. */
 export const digitsOnly = (text: string) => withNarrowDigits(text).replace(/\D/g, '');
 
-/** For fields that take numbers with a decimal point, too. */
-export const decimalsOnly = (text: string) => withNarrowDigits(text).replace(/[^\d.]|(?<=\..*)\./g, '');
+/** The first number in a text, of the form that is asked for; the commas between its thousands go. */
+const firstNumber = (text: string, form: RegExp) =>
+  form.exec(withNarrowDigits(text).replace(/(?<=\d),(?=\d{3}(?!\d))/g, ''))?.[0] ?? '';
+
+/** For fields that take an amount without a fraction: 28.5 is 28 there, and never 285. */
+export const wholeNumber = (text: string) => firstNumber(text, /(?<![\d.])\d+/);
+
+/** For fields that take an amount with a decimal point, too. */
+export const decimalNumber = (text: string) => firstNumber(text, /\d+\.?\d*|\.\d*/);
 
 /** A mobile number as Taiwan dials it. What is pasted may have spaces, or the country's code. */
 export const phoneDigits = (text: string) => digitsOnly(text).replace(/^(00)?8860?(?=9)/, '0');

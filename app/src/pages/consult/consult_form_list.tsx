@@ -1,4 +1,4 @@
-import { digitsOnly, phoneDigits } from '@atrio/basics';
+import { phoneDigits, wholeNumber } from '@atrio/basics';
 import { FormPickerRow, FormTextRow, WrapperTextField } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { type ComponentProps, useEffect, useId, useRef } from 'react';
@@ -101,7 +101,7 @@ type TypedRowProps = FormProps & { row: 'size' | 'budget' | 'name' | 'phone'; is
 
 const TypedRow = observer(({ form, row, isNumber, ...field }: TypedRowProps) => (
   <FormTextRow
-    {...(isNumber && { inputMode: 'numeric', inputFormatter: digitsOnly })}
+    {...(isNumber && { inputMode: 'numeric', inputFormatter: wholeNumber })}
     {...field}
     isRequired
     value={form.answers[row]}

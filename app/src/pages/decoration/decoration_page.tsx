@@ -1,4 +1,4 @@
-import { digitsOnly } from '@atrio/basics';
+import { wholeNumber } from '@atrio/basics';
 import { BasePage, PageTitle } from '@atrio/toolkit';
 import { Tags, WrapperAppBar, WrapperTextField } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
@@ -137,7 +137,7 @@ const NumberField = ({ label, unit, ...field }: NumberFieldProps) => (
     {...field}
     aria-label={label}
     inputMode="numeric"
-    inputFormatter={digitsOnly}
+    inputFormatter={wholeNumber}
     hasCounter={false}
     border="outline"
     className={css.field}

@@ -1,4 +1,4 @@
-import { decimalsOnly } from '@atrio/basics';
+import { decimalNumber } from '@atrio/basics';
 import { BasePage } from '@atrio/toolkit';
 import { FormPickerRow, FormTextRow, NavBar } from '@atrio/widgets';
 import { AddConstructionsController } from './add_constructions_controller';
@@ -43,7 +43,7 @@ export const AddConstructionsPage = BasePage({
         placeholder="請輸入"
         unit="坪"
         inputMode="decimal"
-        inputFormatter={decimalsOnly}
+        inputFormatter={decimalNumber}
         value={page.size}
         onChanged={(text) => (page.size = text)}
       />
@@ -52,7 +52,7 @@ export const AddConstructionsPage = BasePage({
         placeholder="請輸入"
         unit="萬"
         inputMode="decimal"
-        inputFormatter={decimalsOnly}
+        inputFormatter={decimalNumber}
         value={page.budget}
         onChanged={(text) => (page.budget = text)}
       />

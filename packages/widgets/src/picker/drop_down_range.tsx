@@ -1,4 +1,4 @@
-import { digitsOnly } from '@atrio/basics';
+import { wholeNumber } from '@atrio/basics';
 import { ToastManager } from '@atrio/toolkit';
 import { observer } from 'mobx-react-lite';
 import { CustomRangeSlider } from '../range_slider';
@@ -78,7 +78,7 @@ const Field = ({ hint, digits, text = '', isWrong, onChanged }: FieldProps) => (
     aria-invalid={isWrong}
     value={text}
     onChanged={onChanged}
-    inputFormatter={digitsOnly}
+    inputFormatter={wholeNumber}
     maxLength={digits}
     hasCounter={false}
   />

@@ -1,4 +1,4 @@
-import { digitsOnly } from '@atrio/basics';
+import { digitsOnly, wholeNumber } from '@atrio/basics';
 import { type ReactNode, useState } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
@@ -130,6 +130,34 @@ test.each([
     expect(field.selectionStart).toBe(caret);
   },
 );
+
+test('no digits join over a point: it is refused in sight, with what is typed behind it', async () => {
+  function Field() {
+    const [value, setValue] = useState('');
+    return <WrapperTextField value={value} onChanged={setValue} inputFormatter={wholeNumber} maxLength={3} />;
+  }
+  show(<Field />);
+  const field = page.getByRole('textbox');
+  await userEvent.type(field, '28.5');
+  await expect.element(field).toHaveValue('28.');
+  await userEvent.keyboard('{Backspace}5');
+  await expect.element(field).toHaveValue('285');
+  await userEvent.keyboard('{Backspace}');
+  for (const text of ['.', '.5']) {
+    await cdp().send('Input.imeSetComposition', {
+      text,
+      selectionStart: text.length,
+      selectionEnd: text.length,
+    });
+  }
+  await cdp().send('Input.insertText', { text: '.5' });
+  await userEvent.keyboard('6');
+  await expect.element(field).toHaveValue('28.');
+  await userEvent.tab();
+  await expect.element(field).toHaveValue('28');
+  await userEvent.fill(field, '約28.5坪');
+  await expect.element(field).toHaveValue('28');
+});
 
 test('an emoji is never cut in half', async () => {
   function Field() {

@@ -6,6 +6,7 @@ type Field = HTMLInputElement | HTMLTextAreaElement;
 type FormattedText = {
   value: string;
   onChanged: (text: string) => void;
+  onBlur?: () => void;
   /** What a new text becomes before anyone sees it, e.g. its digits only. */
   inputFormatter?: (text: string) => string;
   /** Counted after the formatter: a browser would cut a number that is pasted with its spaces. */
@@ -16,29 +17,51 @@ type FormattedText = {
  * For a native text field whose text keeps a form. While an input method composes a character, the field shows
  * what is typed, and its owner hears what the formatter makes of it.
  */
-export function useFormattedText({ value, onChanged, inputFormatter, maxLength = Infinity }: FormattedText) {
-  const [composed, setComposed] = useState<string>();
+export function useFormattedText({
+  value,
+  onChanged,
+  onBlur,
+  inputFormatter,
+  maxLength = Infinity,
+}: FormattedText) {
+  /** What stands in the field, where that isn't its text. */
+  const [unheard, setUnheard] = useState<string>();
   const format = (text: string) => limitText(value, inputFormatter?.(text) ?? text, maxLength);
   const take = (field: Field) => {
-    setComposed(undefined);
     const typed = field.value;
     const text = format(typed);
-    if (text !== typed) {
+    const shown = inputFormatter ? withPoint(text, typed, unheard) : text;
+    if (shown !== typed) {
       const behindCaret = typed.length - field.selectionEnd!;
-      field.value = text; // what was refused changes no state, so nothing would draw it away
-      const caret = Math.max(0, text.length - behindCaret);
+      field.value = shown; // what was refused changes no state, so nothing would draw it away
+      const caret = Math.max(0, shown.length - behindCaret);
       // What the browser fills in elsewhere must not take the focus, as this would in Safari.
       if (field === document.activeElement) field.setSelectionRange(caret, caret);
     }
+    setUnheard(shown === text ? undefined : shown);
     onChanged(text);
   };
   return {
-    value: value && composed !== undefined ? composed : value, // an owner that empties the field means it
+    value: value && unheard !== undefined ? unheard : value, // an owner that empties the field means it
     onChange: ({ target, nativeEvent }: { target: Field; nativeEvent: Event }) => {
       if (!(nativeEvent as InputEvent).isComposing) return take(target);
-      setComposed(target.value);
+      setUnheard(target.value);
       onChanged(format(target.value));
     },
     onCompositionEnd: ({ currentTarget }: SyntheticEvent<Field>) => take(currentTarget),
+    onBlur: () => {
+      setUnheard(undefined);
+      onBlur?.();
+    },
   };
+}
+
+/**
+ * A point that a number can't have stays in sight until the field is left. What is typed behind it is refused there,
+ * where it would join the digits before it.
+ */
+function withPoint(text: string, typed: string, before = ''): string {
+  const hasPoint = (shown: string) => /^[.．。]/.test(shown.slice(text.length));
+  const isRefused = hasPoint(typed) && (typed.length === text.length + 1 || hasPoint(before));
+  return isRefused ? `${text}.` : text;
 }

@@ -62,6 +62,7 @@ export function WrapperTextField({
   onChanged,
   maxLines = 1,
   onSubmitted = maxLines > 1 ? undefined : hideKeyboard,
+  onBlur,
   enterKeyHint = maxLines > 1 ? undefined : 'done',
   border = 'none',
   minLines = maxLines,
@@ -86,7 +87,7 @@ export function WrapperTextField({
   }, [grows, value]);
 
   useClearOfKeyboard(box);
-  const formatted = useFormattedText({ value, onChanged, inputFormatter, maxLength });
+  const formatted = useFormattedText({ value, onChanged, onBlur, inputFormatter, maxLength });
   const input = {
     ...rest,
     ...formatted,
