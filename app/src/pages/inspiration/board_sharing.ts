@@ -55,6 +55,14 @@ export class BoardSharing {
     return true;
   }
 
+  /** Whoever is still typed is added, too. True when nobody is left to add. */
+  async finish(): Promise<boolean> {
+    if (!contactOf(this.mobile)) return true;
+    const isAdded = await this.invite();
+    if (isAdded) ToastManager.show(`已添加 ${this.users[0].contact}`);
+    return isAdded;
+  }
+
   async remove({ userId }: CooperationUser): Promise<void> {
     if (!(await this.request('DELETE', { user_id: `${userId}` }, '移除失敗'))) return;
     this.users = this.users.filter((user) => user.userId !== userId);

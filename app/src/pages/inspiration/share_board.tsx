@@ -80,7 +80,8 @@ const InspirationShareDialog = observer(({ sharing }: SharingProps) => {
 
 /** Over the sheet from which it was opened, and which it closes when all is done. */
 function showAccounts(sharing: BoardSharing, below?: Layer): void {
-  const finish = () => {
+  const finish = async () => {
+    if (!(await sharing.finish())) return;
     sheet.close();
     below?.close();
   };
