@@ -117,7 +117,8 @@ test('a thousand messages pass a line that breaks all the time, each once and in
   const by = (letter: string, texts: string[]) =>
     texts.filter((text) => new RegExp(`^${letter}\\d`).test(text));
   for (const phone of [owner, designer]) {
-    while (!phone.traffic.noMoreHistory) await phone.traffic.loadHistory();
+    const isWhole = () => phone.traffic.loadHistory().then(() => phone.traffic.noMoreHistory);
+    await expect.poll(isWhole, { timeout: 60_000, interval: 10 }).toBe(true);
     await phone.traffic.catchUp();
   }
   expect(by('o', designer.texts())).toEqual(expected('o'));
