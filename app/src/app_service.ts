@@ -47,7 +47,11 @@ export const AppService = {
       mask: maskSecrets,
     });
     await SpManager.init();
-    DBManager.init({ version: 3, changeCallback: upgradeDatabase });
+    DBManager.init({
+      version: 3,
+      changeCallback: upgradeDatabase,
+      owner: () => SpManager.getInt('SignOuts'),
+    });
     await appInfo.initInfo(build).catch(reportError);
     // Said here, and not by a function: a build without the tools then leaves their code out, too.
     if (import.meta.env.DEV || import.meta.env.VITE_TESTER_TOOLS) await openToolbox().catch(reportError);

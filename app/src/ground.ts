@@ -1,6 +1,7 @@
 import { occasions, reasons } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { shellServices } from './actions/shell_services';
+import './cache/forget_person';
 import { goneReason, jsonClient, whenPlatformIsBack } from './network';
 import { esEvent } from './statistics/es_event';
 import { statisticsDuration } from './statistics/statistics_duration';

@@ -29,7 +29,6 @@ class UserUnreadManager {
     onSignOut(() => {
       this.stop();
       this.counts = new UserUnreadModel();
-      badge.set(0);
     });
   }
 

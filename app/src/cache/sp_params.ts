@@ -1,10 +1,36 @@
 // The names under which the app stores its settings: what each holds, and its kind. 'on' and 'off' are
 // truth values, named after what holds while nothing is stored.
+
+/** What belongs to a person: it goes when they sign out, whichever pages were open in that run. */
+export const personalParams = {
+  /** JSON of what has been typed and not sent, by the peer's name in the chat. */
+  ChatDrafts: 'text',
+  /** JSON of the messages that haven't arrived yet. */
+  ChatOutbox: 'text',
+  /** What was written on this device before the sign-in still has to join the account. */
+  ChatsToMove: 'off',
+  /** Who has been asked for a first profile in a chat: comma-joined names in the chat. */
+  ChatTargetUid: 'text',
+  searchKeywordRecent: 'texts',
+  /** Articles read in this run: id, reading figure and hour, joined by "_". */
+  ArticleViews: 'texts',
+
+  // Tips shown once a day: comma-joined ids, and the day they belong to
+  CompanyImTips: 'text',
+  CompanyImTipsDate: 'text',
+  WorksImTips: 'text',
+  WorksImTipsDate: 'text',
+} as const;
+
+/** What belongs to the device, whoever uses it. */
 export interface SpParams {
+  // The session, which `userInfoManager` begins and ends
   /** The access token of the signed-in user. */
   accessToken202309: 'text';
   /** JSON of the signed-in user's record. */
   user_info_key: 'text';
+  /** How many there were. Tables from before the last one are somebody else's. */
+  SignOuts: 'int';
 
   // The first start
   /** The guide pages are to be shown. */
@@ -29,14 +55,6 @@ export interface SpParams {
   LocationNotAllow: 'off';
   /** The notice that location services are off has been shown. */
   LocationNotOpen: 'off';
-  /** The chat partner for whom the consultation dialog was last shown. */
-  ChatTargetUid: 'text';
-
-  // Tips shown once a day: comma-joined ids, and the day they belong to
-  CompanyImTips: 'text';
-  CompanyImTipsDate: 'text';
-  WorksImTips: 'text';
-  WorksImTipsDate: 'text';
 
   // Popups of the server
   /** Ids of the popups that are shown once only. */
@@ -44,14 +62,11 @@ export interface SpParams {
   /** Day as "yyyyMMdd", "_" and the id of a popup that is shown once a day. */
   PopupOnceADay: 'texts';
 
-  // Caches and lists
-  /** Articles read in this run: id, reading figure and hour, joined by "_". */
-  ArticleViews: 'texts';
+  // Caches
   /** The category banners are in their table; holds for one run. */
   CategoryBannerCache: 'off';
   /** The category menus are in their table; holds for one run. */
   CategoryMenuCache: 'off';
-  searchKeywordRecent: 'texts';
 
   // Reports
   /** The install-attribution report has been accepted. */
@@ -83,6 +98,8 @@ export interface SpParams {
   proxyPort: 'text';
 }
 
+type PersonalParams = typeof personalParams;
+
 declare module '@atrio/cache' {
-  interface Preferences extends SpParams {}
+  interface Preferences extends SpParams, PersonalParams {}
 }

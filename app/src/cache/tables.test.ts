@@ -2,6 +2,7 @@ import { SpManager } from '@atrio/cache';
 import { expect, it } from 'vitest';
 import { signOut, VersionCacheManager } from '../user';
 import { upgradeDatabase } from './database_steps';
+import './forget_person';
 import { TableCategoryHistory, TableConsult, TableQuotation } from './tables';
 
 it('fills a consultation form from what the server remembers', () => {
@@ -31,14 +32,20 @@ it('keeps a category once in the history, the latest last', async () => {
   expect((await TableCategoryHistory.all()).map(({ id }) => id)).toEqual([2, 1]);
 });
 
-it('forgets the forms when the user leaves', async () => {
+it('keeps of who leaves neither settings nor rows, also those on their way; the device keeps its own', async () => {
   await SpManager.init();
   VersionCacheManager.setAccessToken('t');
+  SpManager.setStringList('searchKeywordRecent', ['北歐風']);
+  SpManager.setString('ChatDrafts', '{"7":"請問"}');
+  SpManager.setString('lastLocationAddress', '{"id":1}');
   await new TableConsult({ sender_name: '王小姐' }).save();
-  await new TableQuotation({ phone: '0912345678' }).save();
   expect((await TableConsult.one())?.sender_name).toBe('王小姐');
+  void new TableQuotation({ phone: '0912345678' }).save();
   await signOut();
   expect(await Promise.all([TableConsult.one(), TableQuotation.one()])).toEqual([undefined, undefined]);
+  expect(SpManager.getStringList('searchKeywordRecent')).toEqual([]);
+  expect(SpManager.getString('ChatDrafts')).toBe('');
+  expect(SpManager.getString('lastLocationAddress')).toBe('{"id":1}');
 });
 
 it.each([

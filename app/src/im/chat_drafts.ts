@@ -1,18 +1,8 @@
 import { readJson } from '@atrio/basics';
 import { SpManager } from '@atrio/cache';
 import { loose, toMap } from '@atrio/network';
-import { onSignOut } from '../user';
-
-declare module '@atrio/cache' {
-  interface Preferences {
-    /** JSON of what has been typed and not sent, by the peer's name in the chat. */
-    ChatDrafts: 'text';
-  }
-}
 
 SpManager.keepSecret('ChatDrafts');
-SpManager.follow('ChatDrafts');
-onSignOut(() => SpManager.remove('ChatDrafts'));
 
 const read = () => toMap(readJson(SpManager.getString('ChatDrafts')));
 

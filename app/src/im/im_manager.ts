@@ -17,13 +17,6 @@ import { formClient, optionV2, quietly } from '../network';
 import { onUserChange, userInfoManager } from '../user';
 import { IMConfig } from './im_config';
 
-declare module '@atrio/cache' {
-  interface Preferences {
-    /** What was written on this device before the sign-in still has to join the account. */
-    ChatsToMove: 'off';
-  }
-}
-
 /** For a token it is asked so many times, with a pause of so many milliseconds in between. */
 const tries = 5;
 const pause = 5000;

@@ -2,18 +2,11 @@ import { clock, readJson } from '@atrio/basics';
 import { SpManager } from '@atrio/cache';
 import { loose, RequestFailure, toList, toMap } from '@atrio/network';
 import { observableRef, when } from 'mobx';
+import { unsentPhotos } from '../cache/unsent_photos';
 import { formClient } from '../network';
 import { onSignOut } from '../user';
 import { imManager } from './im_manager';
 import { Message } from './message';
-import { unsentPhotos } from './unsent_photos';
-
-declare module '@atrio/cache' {
-  interface Preferences {
-    /** JSON of the messages that haven't arrived yet. */
-    ChatOutbox: 'text';
-  }
-}
 
 SpManager.keepSecret('ChatOutbox');
 
@@ -52,8 +45,6 @@ class Outbox {
     onSignOut(() => {
       for (const message of this.messages) message.sendState = 'failed';
       this.messages = [];
-      this.store();
-      void unsentPhotos.clear();
     });
     imManager.onConnect(this.hurry);
     globalThis.addEventListener?.('online', this.hurry);

@@ -7,16 +7,18 @@ import type { UserInfo } from './user_info';
 import { userInfoManager } from './user_info_manager';
 
 type Step = () => void | Promise<void>;
+/** `isHere` is false where another tab has signed out, and has seen to what all tabs share. */
+type Cleaner = (isHere: boolean) => void | Promise<void>;
 
 const starters = new Set<Step>();
-const cleaners = new Set<Step>();
+const cleaners = new Set<Cleaner>();
 const followers = new Set<Step>();
 
 /** Runs at each sign-in, when the user is known; nobody waits for it. */
 export const onSignIn = (start: Step) => register(starters, start);
 
 /** Runs at each sign-out, when the user is gone: for what must forget them. */
-export const onSignOut = (clean: Step) => register(cleaners, clean);
+export const onSignOut = (clean: Cleaner) => register(cleaners, clean);
 
 /** Runs last at both: for what begins anew as the new user, or goes on as a visitor. */
 export const onUserChange = (begin: () => void) => register(followers, begin);
@@ -34,33 +36,38 @@ export function signIn(user: UserInfo): void {
  */
 export async function signOut(): Promise<void> {
   if (!userInfoManager.isLogin) return;
+  SpManager.setInt('SignOuts', SpManager.getInt('SignOuts') + 1); // before the other tabs hear of it
   userInfoManager.forget();
-  const cleaning = runAll(cleaners);
+  const cleaning = runAll(cleaners, true);
   runAll(followers);
   await Promise.all(cleaning);
 }
 
+SpManager.follow('SignOuts');
 // Another tab of the browser has signed somebody in or out: this one goes along.
 SpManager.follow('user_info_key', () => {
   const { userId } = userInfoManager;
   userInfoManager.restore();
   if (userInfoManager.userId === userId) return;
-  if (userId) runAll(cleaners);
+  if (userId) runAll(cleaners, false);
   if (userInfoManager.userId) runAll(starters);
   runAll(followers);
 });
 
 /** The answer ends it. */
-function register(steps: Set<Step>, step: Step): () => void {
+function register<AnyStep>(steps: Set<AnyStep>, step: AnyStep): () => void {
   steps.add(step);
   return () => void steps.delete(step);
 }
 
 /** One failing step doesn't keep the others from running. */
-function runAll(steps: Set<Step>): Promise<void>[] {
+function runAll<Told extends unknown[]>(
+  steps: Set<(...told: Told) => void | Promise<void>>,
+  ...told: Told
+): Promise<void>[] {
   return [...steps].map(async (step) => {
     try {
-      await step();
+      await step(...told);
     } catch (error) {
       logStackE('A step of the sign-in or sign-out failed.', error);
     }

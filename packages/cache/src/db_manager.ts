@@ -1,3 +1,5 @@
+import { logStackE } from '@atrio/log_wrapper';
+import { damagedCopy } from './damaged_copy';
 import type { Database } from './database';
 import { openDatabase } from './open_database';
 
@@ -5,12 +7,15 @@ interface DatabaseSetup {
   version: number;
   /** The SQL that brings an older database up to `newVersion`; it takes effect as a whole. */
   changeCallback?(oldVersion: number, newVersion: number): string[];
+  /** Another number for each person. What was saved under an earlier one is somebody else's, and goes. */
+  owner?(): number;
 }
 
 /** Owns the app's one database. It is opened when it is first needed: start-up doesn't wait for the engine. */
 export class DatabaseManager {
   private setup: DatabaseSetup = { version: 1 };
   private opening?: Promise<Database>;
+  private last: Promise<unknown> = Promise.resolve();
 
   constructor(private openFile: () => Promise<Database> = openDatabase) {}
 
@@ -27,6 +32,38 @@ export class DatabaseManager {
     return this.opening;
   }
 
+  /** Keeps the order of the calls, whatever each waits for before it comes to its statements. */
+  inTurn<T>(failed: T, task: (database: Database) => Promise<T>): Promise<T> {
+    const turn = this.last.then(async () => {
+      try {
+        return await task(await this.getDatabase());
+      } catch (error) {
+        logStackE('A table of the cache failed.', error);
+        return failed;
+      }
+    });
+    this.last = turn;
+    return turn;
+  }
+
+  /** Empties all tables, for the next person: what was saved before is gone, also while it was on its way. */
+  async empty(): Promise<void> {
+    await this.inTurn(undefined, (database) => this.emptyTables(database));
+    await damagedCopy.drop();
+  }
+
+  private async emptyTables(database: Database): Promise<void> {
+    const { rows } = await database.run(
+      "select name from sqlite_schema where type = 'table' and name not like 'sqlite_%'",
+    );
+    const steps = rows.map(({ name }) => `delete from ${name}`);
+    await database.runAll([...steps, `PRAGMA application_id = ${this.owner}`].map((sql) => ({ sql })));
+  }
+
+  private get owner(): number {
+    return this.setup.owner?.() ?? 0;
+  }
+
   private async open(): Promise<Database> {
     const database = await this.openFile();
     const { version, changeCallback } = this.setup;
@@ -37,6 +74,8 @@ export class DatabaseManager {
       const changes = (oldVersion && changeCallback?.(oldVersion, version)) || [];
       await database.runAll([...changes, `PRAGMA user_version = ${version}`].map((sql) => ({ sql })));
     }
+    const { rows: marks } = await database.run('PRAGMA application_id');
+    if (marks[0]?.application_id !== this.owner) await this.emptyTables(database);
     return database;
   }
 }

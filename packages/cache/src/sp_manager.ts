@@ -46,7 +46,11 @@ export class PreferenceManager {
 
   /** What other tabs of the browser store under this name holds here, too, and `tell` hears of it. */
   follow(name: keyof Preferences, tell = () => {}): void {
-    this.followed.set(name, tell);
+    const others = this.followed.get(name);
+    this.followed.set(name, () => {
+      others?.();
+      tell();
+    });
     // Whoever begins later may have missed something.
     if (this.store?.watch) void this.store.load().then((values) => this.hear(name, values.get(name)));
   }

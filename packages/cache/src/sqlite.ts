@@ -1,11 +1,11 @@
 // The SQL engine, in the thread that imports this. In the app that is a worker, see sqlite_worker.ts.
 import sqlite3InitModule, { type Database as Connection, type Sqlite3Static } from '@sqlite.org/sqlite-wasm';
+import { damagedCopy } from './damaged_copy';
 import type { Result, Statement } from './database';
 
 // Never change these two: what is stored under another name is lost.
 const folderName = 'atrio_cache';
 const fileName = '/atrio_cache.db';
-const damagedFileName = 'atrio_cache.damaged.db';
 
 /** SQLITE_CORRUPT and SQLITE_NOTADB: the engine can't make sense of the file. */
 const damageCodes = [11, 26];
@@ -68,6 +68,7 @@ async function openFile(engine: Sqlite3Static, warn: (text: string) => void): Pr
   const open = () => {
     const connection = new pool.OpfsSAHPoolDb(fileName);
     try {
+      connection.exec('PRAGMA secure_delete = ON'); // else what was deleted can still be read in the file
       const state = connection.selectValue('PRAGMA quick_check(1)');
       if (state === 'ok') return connection;
       throw new DamagedFile(String(state));
@@ -81,9 +82,9 @@ async function openFile(engine: Sqlite3Static, warn: (text: string) => void): Pr
   } catch (error) {
     const code = error instanceof engine.SQLite3Error ? error.resultCode & 0xff : 0;
     if (!(error instanceof DamagedFile) && !damageCodes.includes(code)) throw error;
-    await keepDamaged(new Uint8Array(pool.exportFile(fileName)));
+    await damagedCopy.keep(new Uint8Array(pool.exportFile(fileName)));
     pool.unlink(fileName);
-    warn(`The database was damaged. It is kept as ${damagedFileName}; a new one takes its place. ${error}`);
+    warn(`The database was damaged. It is kept as ${damagedCopy.name}; a new one takes its place. ${error}`);
     return open();
   }
 }
@@ -115,12 +116,4 @@ async function openPool(engine: Sqlite3Static) {
       await new Promise((resolve) => setTimeout(resolve, pause));
     }
   }
-}
-
-async function keepDamaged(bytes: Uint8Array<ArrayBuffer>): Promise<void> {
-  const folder = await navigator.storage.getDirectory();
-  const file = await folder.getFileHandle(damagedFileName, { create: true });
-  const writing = await file.createWritable();
-  await writing.write(bytes);
-  await writing.close();
 }

@@ -7,8 +7,7 @@
 //
 // Tables are caches: an operation that fails is logged and gives 0, nothing or an empty list.
 // biome-ignore-all lint/complexity/noThisInStatic: `this` is the class that was declared
-import { logStackE } from '@atrio/log_wrapper';
-import type { Database, SqlRow, SqlValue } from './database';
+import type { SqlRow, SqlValue } from './database';
 import { DBManager } from './db_manager';
 import { isSealed, seal, unseal } from './secret_box';
 
@@ -51,7 +50,7 @@ export function BaseTableModel<C extends Columns>(table: string, columns: C) {
     /** Adds the row; answers its id. `isOnly`: in place of all others, which stay if the app ends meanwhile. */
     save({ isOnly = false } = {}): Promise<number> {
       const row = { ...this };
-      return inTurn(0, async (database) => {
+      return DBManager.inTurn(0, async (database) => {
         const insert = { sql: insertSql, values: await toStored(row) };
         const steps = [{ sql: createSql }, ...(isOnly ? [{ sql: clearSql }] : []), insert];
         return (await database.runAll(steps)).at(-1)!.rowId;
@@ -61,20 +60,20 @@ export function BaseTableModel<C extends Columns>(table: string, columns: C) {
     /** Rewrites the row that has this one's id; answers how many rows changed. */
     update(): Promise<number> {
       const row = { ...this };
-      return inTurn(0, async (database) => {
+      return DBManager.inTurn(0, async (database) => {
         const values = await toStored(row);
         return (await database.run(updateSql, [...values, values[names.indexOf('id')]!])).changes;
       });
     }
 
     static create(): Promise<void> {
-      return inTurn(undefined, async (database) => void (await database.run(createSql)));
+      return DBManager.inTurn(undefined, async (database) => void (await database.run(createSql)));
     }
 
     /** Adds the rows in their order, all or none; answers how many. */
     static saveBatch(rows: readonly Table[]): Promise<number> {
       const copies = rows.map((row) => ({ ...row }));
-      return inTurn(0, async (database) => {
+      return DBManager.inTurn(0, async (database) => {
         const stored = await Promise.all(copies.map(toStored));
         const inserts = stored.map((values) => ({ sql: insertSql, values }));
         await database.runAll([{ sql: createSql }, ...inserts]);
@@ -87,25 +86,25 @@ export function BaseTableModel<C extends Columns>(table: string, columns: C) {
       const given = names.filter((name) => name in where);
       const condition = given.map((name) => `${name} = ?`).join(' and ') || 'false';
       const values = given.map((name) => where[name] ?? null);
-      return inTurn(0, async (database) => {
+      return DBManager.inTurn(0, async (database) => {
         return (await database.run(`delete from ${table} where ${condition}`, values)).changes;
       });
     }
 
     static clear(): Promise<number> {
-      return inTurn(0, async (database) => (await database.run(clearSql)).changes);
+      return DBManager.inTurn(0, async (database) => (await database.run(clearSql)).changes);
     }
 
     /** The row with the id 1, for tables that hold a single one. */
     static async one<R extends object>(this: new (values: Partial<Values<C>>) => R): Promise<R | undefined> {
-      return inTurn(undefined, async (database) => {
+      return DBManager.inTurn(undefined, async (database) => {
         const { rows } = await database.run(`select ${names.join()} from ${table} where id = 1 limit 1`);
         return rows[0] && new this(await fromStored(rows[0]));
       });
     }
 
     static all<R extends object>(this: new (values: Partial<Values<C>>) => R): Promise<R[]> {
-      return inTurn([], async (database) => {
+      return DBManager.inTurn([], async (database) => {
         const { rows } = await database.run(`select * from ${table}`);
         return (await Promise.all(rows.map(fromStored))).map((values) => new this(values));
       });
@@ -143,20 +142,4 @@ function define(name: string, { type, primaryKey, autoIncrement, defaultValue }:
   const increment = autoIncrement ? 'autoincrement' : '';
   const initial = defaultValue === undefined ? '' : `default '${defaultValue}'`;
   return `${name} ${type} null ${key} ${increment} ${initial}`;
-}
-
-let last: Promise<unknown> = Promise.resolve();
-
-/** Keeps the order of the calls, also where values must be sealed first: a row saved before `clear` is gone. */
-function inTurn<T>(failed: T, task: (database: Database) => Promise<T>): Promise<T> {
-  const turn = last.then(async () => {
-    try {
-      return await task(await DBManager.getDatabase());
-    } catch (error) {
-      logStackE('A table of the cache failed.', error);
-      return failed;
-    }
-  });
-  last = turn;
-  return turn;
 }

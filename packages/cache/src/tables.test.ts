@@ -92,6 +92,22 @@ describe('opening an older database', () => {
     expect(await openAt(stored)).toEqual({ steps, version, tables });
   });
 
+  it('of somebody else finds empty tables', async () => {
+    const sqlite = await Sqlite.inMemory();
+    const rowsFor = async (owner: number, notes: string[]) => {
+      const manager = new DatabaseManager(async () => new Database(async (each) => sqlite.run(each)));
+      manager.init({ version: 1, owner: () => owner });
+      const database = await manager.getDatabase();
+      await database.run('create table if not exists note(text)');
+      for (const note of notes) await database.run('insert into note values(?)', [note]);
+      return (await database.run('select * from note')).rows.length;
+    };
+    expect(await rowsFor(0, ['a'])).toBe(1);
+    expect(await rowsFor(0, [])).toBe(1);
+    expect(await rowsFor(1, ['b'])).toBe(1);
+    expect(await rowsFor(1, [])).toBe(1);
+  });
+
   it('is tried again after a failure', async () => {
     const sqlite = await Sqlite.inMemory();
     const openFile = vi

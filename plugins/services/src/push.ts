@@ -36,6 +36,13 @@ class Push {
     return (this.token ??= this.askForToken());
   }
 
+  /** Closes the notifications that can still be seen. */
+  async takeBack(): Promise<void> {
+    const registrations = (await globalThis.navigator?.serviceWorker?.getRegistrations()) ?? [];
+    const shown = await Promise.all(registrations.map((each) => each.getNotifications()));
+    for (const notification of shown.flat()) notification.close();
+  }
+
   /** The message whose notification started the app; only the first call has it. */
   takeLaunchMessage(): PushMessage | undefined {
     const [, json] = /^#push=(.+)/.exec(launchAddress.hash) ?? [];

@@ -3,8 +3,6 @@ import { observableRef } from 'mobx';
 
 const most = 20;
 
-SpManager.follow('searchKeywordRecent');
-
 /** What was searched for on this device, the latest first. */
 export const recentKeywords = new (class RecentKeywords {
   @observableRef accessor keywords: readonly string[] = [];
