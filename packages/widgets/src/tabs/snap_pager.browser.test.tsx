@@ -21,7 +21,7 @@ const show = (axis: Axis) =>
         turnsAfter={turnsAfter}
         onPageChange={(page) => {
           index = page;
-          show(axis);
+          queueMicrotask(() => show(axis)); // as a component's state does it
         }}
         onPull={(...pull) => pulls.push(pull)}
       >
@@ -87,11 +87,11 @@ test.each(['x', 'y'] as const)(
     await expect.poll(() => pager().children.length).toBe(310);
     expect(seen()).toEqual(['work 201', 0]);
 
-    works = ['first', ...works];
-    index += 1;
+    works = ['first', ...works]; // whoever goes by places alone is told
     show(axis);
     await frames(4);
     expect(seen()).toEqual(['work 201', 0]);
+    expect(index).toBe(212);
   },
 );
 

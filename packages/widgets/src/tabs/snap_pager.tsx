@@ -18,8 +18,9 @@ type SnapPagerProps = {
   /** The page in view; a change from outside slides there. */
   index: number;
   /**
-   * After a swipe has passed the middle between two pages. Where much follows from it, listen to `onRest`, so that
-   * nothing is drawn while the pages move.
+   * After a swipe has passed the middle between two pages, and when the page in view has got another place among
+   * others that came or went. Where much follows from it, listen to `onRest`, so that nothing is drawn while the
+   * pages move.
    */
   onPageChange?: (index: number) => void;
   /** When the pages have come to rest. */
@@ -42,7 +43,7 @@ type SnapPagerProps = {
   onPull?: OnPull;
   className?: string;
   ref?: RefObject<HTMLDivElement | null>;
-  /** With keys, the page in view stays there when others are put in front of it and `index` goes up with them. */
+  /** With keys, the page in view stays there when others are put in front of it. */
   children: readonly ReactNode[];
 };
 
@@ -97,6 +98,11 @@ export function SnapPager(props: SnapPagerProps) {
     state.isMoving = state.isSliding = true;
     scrollTo(pager.current!, axis, offset, isLocked || jumps ? 'instant' : 'smooth');
   }, [index]);
+
+  // An owner that goes by places alone learns where the page in view is now: all others take no taps.
+  useLayoutEffect(() => {
+    if (keys[index] !== state.known) onPageChange?.(keys.indexOf(state.known!));
+  }, [pages.join()]);
 
   // Who turns the pages by keys goes on in the next one, which is read out.
   useLayoutEffect(() => {
