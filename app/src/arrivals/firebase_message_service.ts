@@ -2,13 +2,16 @@ import { SpManager } from '@atrio/cache';
 import { logE } from '@atrio/log_wrapper';
 import { strict } from '@atrio/network';
 import { permissions, push } from '@atrio/plugins';
-import { formClient, quietly } from '../network';
-import { userInfoManager } from '../user';
+import { LatestRequest } from '@atrio/toolkit';
+import { formClient, whenPlatformIsBack } from '../network';
+import { onUserChange, userInfoManager } from '../user';
 import { ThirdPartyServices } from './third_party_services';
 
 SpManager.keepSecret('REGID');
 
-let needsTokenSubmit = true;
+/** Whose messages the platform sends here, as far as it has said so; '' for a visitor's. */
+let receiver: string | undefined;
+const registration = new LatestRequest();
 
 /** Push messages, which open their page when they are tapped. */
 export const FirebaseMessageService = {
@@ -23,14 +26,23 @@ export const FirebaseMessageService = {
     await FirebaseMessageService.submitFirebaseToken();
   },
 
-  /** Tells the platform where this device's messages go, until it has understood. */
+  /** Tells the platform who gets messages on this device, until it has understood. */
   async submitFirebaseToken(): Promise<void> {
     const token = await push.getToken();
     if (!token) return;
     SpManager.setString('REGID', token);
-    if (!needsTokenSubmit) return;
     userInfoManager.pushToken = token;
-    const reply = await quietly(formClient.post('/v1/devices', { params: { device_token: token } }));
-    if (strict.int(reply?.status) === 200) needsTokenSubmit = false;
+    const { userId } = userInfoManager;
+    if (receiver === userId) return;
+    receiver = undefined;
+    const outcome = await registration.run((bind) =>
+      formClient.post('/v1/devices', { params: { device_token: token }, bind }),
+    );
+    if (outcome === 'superseded') return;
+    if ('error' in outcome) whenPlatformIsBack(() => void FirebaseMessageService.submitFirebaseToken());
+    else if (strict.int(outcome.answer.status) === 200) receiver = userId;
   },
 };
+
+// Else the last member's messages would go on coming here, and the next one's wouldn't.
+onUserChange(() => void FirebaseMessageService.submitFirebaseToken());

@@ -1,7 +1,7 @@
 import { refuse } from '../core/api_error';
 import { get, post } from '../core/endpoint';
 import { banner } from '../replies/banner';
-import { registerToken } from '../stand_in/push_service';
+import { registerDevice } from '../stand_in/push_service';
 
 export const startUpEndpoints = [
   get('v1/new_banners', ({ world, fields }) => {
@@ -9,10 +9,10 @@ export const startUpEndpoints = [
     return { data: positions.flatMap((name) => world.banners[name]).map(banner) };
   }),
 
-  post('v1/devices', ({ run, device, fields }) => {
+  post('v1/devices', ({ run, device, user, fields }) => {
     const token = fields.text('device_token');
     if (!token) refuse('缺少推播代碼');
-    registerToken(run, device || token, token);
+    registerDevice(run, device || token, token, user?.id);
     return { status: 200 };
   }),
 ];

@@ -3,8 +3,8 @@ import { get, post } from '../core/endpoint';
 import { pageOf } from '../core/paging';
 import { boardsOf } from '../replies/board';
 import { company, companyOf } from '../replies/company';
+import { takesPushes } from '../stand_in/push_service';
 import type { Kind } from '../world';
-import { takesPushes } from './pushes';
 
 export const userCentreEndpoints = [
   get('v1/app_usercenter_index', (call) => {

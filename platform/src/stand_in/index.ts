@@ -35,7 +35,8 @@ export const standInEndpoints = [
   get('_stand_in/records', ({ run, fields }) => notesOf(run, fields.text('service'))),
   remove('_stand_in/records', ({ run }) => dropNotes(run)),
 
-  // { title, body, type, push_id, options }: `type` and `options` say what a tap opens, as in a jump description.
+  // { title, body, type, push_id, options, user_id }: `type` and `options` say what a tap opens, as in a jump
+  // description. Without a user it goes to every device.
   post('_stand_in/pushes', ({ run, fields }) => {
     const [title, body] = [fields.text('title'), fields.text('body')];
     const data = {
@@ -43,7 +44,8 @@ export const standInEndpoints = [
       push_id: fields.text('push_id'),
       options: JSON.stringify(fields.value('options') ?? {}),
     };
-    return { devices: sendPush(run, { data, ...(title && { notification: { title, body } }) }) };
+    const message = { data, ...(title && { notification: { title, body } }) };
+    return { devices: sendPush(run, message, fields.int('user_id')) };
   }),
   get('_stand_in/pushes', ({ run, fields }) => collectPushes(run, fields.text('token'), fields.int('got'))),
 

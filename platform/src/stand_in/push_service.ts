@@ -1,3 +1,4 @@
+import type { Call } from '../core/call';
 import { perRun, type Run } from '../core/run';
 
 /** A message as a push service hands it to a device. */
@@ -10,16 +11,32 @@ type Mailbox = { messages: PushMessage[]; ring: () => void };
 
 /** By the token under which a device can be reached. */
 const mailboxes = perRun(() => new Map<string, Mailbox>());
-/** A device that has got a new token is no longer reached under the old one. */
-const tokens = perRun(() => new Map<string, string>());
+/**
+ * Who uses each device, and under which token it is reached. Its last word counts: who has signed out there, or has
+ * got a new token, is no longer reached as before.
+ */
+const devices = perRun(() => new Map<string, { token: string; userID?: number }>());
+/** Devices that want no messages. */
+const silent = perRun(() => new Set<string>());
 
-export function registerToken(run: Run, device: string, token: string): void {
-  tokens(run.outside).set(device, token);
+export function registerDevice(run: Run, device: string, token: string, userID?: number): void {
+  devices(run.outside).set(device, { token, userID });
 }
 
-/** Answers how many devices it went to. */
-export function sendPush(run: Run, message: PushMessage): number {
-  const reached = new Set(tokens(run.outside).values());
+export function switchPushes(run: Run, device: string, isOn: boolean): void {
+  if (isOn) silent(run.outside).delete(device);
+  else silent(run.outside).add(device);
+}
+
+export const takesPushes = ({ run, device }: Pick<Call, 'run' | 'device'>): boolean =>
+  !silent(run.outside).has(device);
+
+/** To everybody, or to one user; answers how many devices it went to. */
+export function sendPush(run: Run, message: PushMessage, userID?: number): number {
+  const wanted = [...devices(run.outside)].filter(
+    ([device, known]) => takesPushes({ run, device }) && (!userID || known.userID === userID),
+  );
+  const reached = new Set(wanted.map(([, { token }]) => token));
   for (const token of reached) {
     const mailbox = mailboxOf(run, token);
     mailbox.messages.push(message);
