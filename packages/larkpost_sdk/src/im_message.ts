@@ -44,8 +44,8 @@ export class IMMessage {
   /** A visitor has signed in: the chats of this device become the user's. */
   migrate = (fromUid: string) => this.http.tell('message/migrate', { from_uid: fromUid });
 
-  /** Sends a card without a chat being open. The service's copy of the message; nothing after a failure. */
-  async send(content: string, targetUid: string): Promise<JsonMap | undefined> {
+  /** Sends a card without a chat being open. The service's copy of the message, or an `ImFailure`. */
+  async send(content: string, targetUid: string): Promise<JsonMap> {
     const { baseUrl = '', appKey = '', appId = '' } = this.im.options ?? {};
     const fields = {
       token: this.http.token,
@@ -56,11 +56,8 @@ export class IMMessage {
     };
     const address = `${baseUrl.split('://')[1] ?? ''}/message/send`.replaceAll('//', '/');
     const signature = sign(appKey, fields, address, await this.timestamp());
-    const call = this.http.ask('POST', 'message/send', { ...fields, ...signature, _appid: appId });
-    return call.then(
-      ({ data }) => toMap(data),
-      () => undefined,
-    );
+    const params = { ...fields, ...signature, _appid: appId };
+    return toMap((await this.http.ask('POST', 'message/send', params)).data);
   }
 
   /** The service's clock; 0 when it can't be had. */

@@ -10,11 +10,10 @@ import {
 } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import type { CompanyModel } from '../../models/company_model';
 import type { DecorationItem } from '../../models/decoration_data';
 import { CompanyLogo } from '../../widgets/cards/company_logo';
 import css from './decoration_send_dialog.module.css';
-import { DecorationSender } from './decoration_sender';
+import { DecorationSender, type Receiver } from './decoration_sender';
 
 /** A sheet to choose the companies that a profile is sent to. It closes with true when they have it. */
 export const showDecorationSendDialog = (profile: DecorationItem): Layer<boolean> =>
@@ -63,12 +62,14 @@ const DecorationSendDialog = observer(({ profile }: { profile: DecorationItem })
   );
 });
 
-const CompanyRow = observer(({ company, sender }: { company: CompanyModel; sender: DecorationSender }) => (
+const CompanyRow = observer(({ company, sender }: { company: Receiver; sender: DecorationSender }) => (
   <label className={css.company}>
     <CompanyLogo url={company.logo} size={80} hasRing />
     <span className={`${css.name} line1`}>{company.name}</span>
+    {!company.hasIm && <small className="fs12 ink3">未開啟即時通訊</small>}
     <input
       type="checkbox"
+      disabled={!company.hasIm}
       checked={sender.chosen.has(company.userId)}
       onChange={() => sender.toggle(company)}
     />

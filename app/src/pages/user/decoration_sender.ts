@@ -1,4 +1,4 @@
-import { type JsonMap, toList, toMap } from '@atrio/network';
+import { flag, from, type JsonMap, Model, toList, toMap } from '@atrio/network';
 import { loadManager, ToastManager } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { observable } from 'mobx';
@@ -7,6 +7,12 @@ import { imManager } from '../../im/im_manager';
 import { infoContent } from '../../im/message_content';
 import { CompanyModel } from '../../models/company_model';
 import { type DecorationItem, decorationDataManager } from '../../models/decoration_data';
+
+/** A company to choose. Only some lists tell of those that take no messages. */
+export class Receiver extends Model({
+  ...CompanyModel.fields,
+  hasIm: from('has_im', flag.or(true)),
+}) {}
 
 /** Sends what somebody wants for a home to the companies chosen for it. */
 export class DecorationSender {
@@ -17,7 +23,7 @@ export class DecorationSender {
     最近瀏覽: this.listOf('v1/browse_companies', (entry) => entry.source),
   };
   /** By their accounts in the chat: one that stands in both lists is chosen once. */
-  readonly chosen = observable.set<string>();
+  readonly chosen = observable.map<string, Receiver>();
 
   constructor(private readonly profile: DecorationItem) {
     for (const list of Object.values(this.lists)) void list.refresh();
@@ -25,26 +31,44 @@ export class DecorationSender {
 
   dispose = (): void => this.end.abort();
 
-  toggle({ userId }: CompanyModel): void {
-    if (!this.chosen.delete(userId)) this.chosen.add(userId);
+  toggle(company: Receiver): void {
+    const { userId } = company;
+    if (!this.chosen.delete(userId)) this.chosen.set(userId, company);
   }
 
   /** True when all have it; those that don't stay chosen, for another try. */
   async send(): Promise<boolean> {
     const profile = await this.completeProfile();
     if (!profile) return false;
-    await loadManager.cover(async () => {
-      if (!imManager.imToken) await imManager.start();
-      await Promise.all([...this.chosen].map((uid) => this.sendMsg(uid, profile)));
-    });
-    const isSent = !this.chosen.size;
-    ToastManager.show(isSent ? '已發送' : '發送裝修需求失敗');
-    if (isSent) void decorationDataManager.refresh();
-    return isSent;
+    const asked = this.chosen.size;
+    const reason = await loadManager.cover(() => this.sendToAll(profile));
+    const left = [...this.chosen.values()];
+    if (left.length) {
+      const names = left.map(({ name }) => name).join('、');
+      const failed = left.length < asked ? `${names}沒有收到` : '發送裝修需求失敗';
+      ToastManager.show(reason ? `${failed}：${reason}` : failed);
+      return false;
+    }
+    ToastManager.show('已發送');
+    void decorationDataManager.refresh();
+    return true;
   }
 
-  private async sendMsg(uid: string, profile: DecorationItem): Promise<void> {
-    if (await imManager.message.send(JSON.stringify(infoContent(profile)), uid)) this.chosen.delete(uid);
+  /** Companies that have got it are no longer chosen; answers why others haven't. */
+  private async sendToAll(profile: DecorationItem): Promise<string> {
+    const content = JSON.stringify(infoContent(profile));
+    let reason = '';
+    const sendTo = async (uid: string) => {
+      try {
+        await imManager.ready();
+        await imManager.message.send(content, uid);
+        this.chosen.delete(uid);
+      } catch (failure) {
+        reason ||= (failure as Error).message;
+      }
+    };
+    await Promise.all([...this.chosen.keys()].map(sendTo));
+    return reason;
   }
 
   /** Companies need a name and a number to call: the platform makes the number from the one given in the form. */
@@ -62,9 +86,9 @@ export class DecorationSender {
   }
 
   private listOf(path: string, companyIn: (entry: JsonMap) => unknown) {
-    return new RefreshNotifier<CompanyModel>({
+    return new RefreshNotifier<Receiver>({
       path,
-      jsonParse: ({ data }) => toList(data).map((entry) => new CompanyModel(companyIn(toMap(entry)))),
+      jsonParse: ({ data }) => toList(data).map((entry) => new Receiver(companyIn(toMap(entry)))),
       bind: this.end.signal,
     });
   }

@@ -3,10 +3,9 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
 import * as consult from '../../actions/consult_manager';
 import { imManager } from '../../im/im_manager';
-import { CompanyModel } from '../../models/company_model';
 import { DecorationItem, decorationDataManager } from '../../models/decoration_data';
 import { signOut, userInfoManager, VersionCacheManager } from '../../user';
-import { DecorationSender } from './decoration_sender';
+import { DecorationSender, Receiver } from './decoration_sender';
 import { UserController } from './user_controller';
 
 const ground = await startGround();
@@ -57,19 +56,23 @@ it.each([
   },
 );
 
-const companies = ['11', '12'].map((user_id) => new CompanyModel({ user_id }));
+const companies = ['木白', '拾光'].map((name, i) => new Receiver({ name, user_id: `${11 + i}` }));
 const home = { id: 1, nickname: '小澄', number: { contact: '02-7700-0123' } };
 
 it('sends one card to each company, and again only to those that have none', async () => {
-  const send = vi.spyOn(imManager.message, 'send').mockResolvedValueOnce({}).mockResolvedValueOnce(undefined);
+  vi.spyOn(imManager, 'ready').mockResolvedValue();
+  const refusal = new Error('無法傳送訊息給對方');
+  const send = vi.spyOn(imManager.message, 'send').mockResolvedValueOnce({}).mockRejectedValue(refusal);
   const sender = new DecorationSender(new DecorationItem(home));
   for (const company of companies) sender.toggle(company);
   expect(await sender.send()).toBe(false);
-  expect(toast).toHaveBeenLastCalledWith('發送裝修需求失敗');
+  expect(toast).toHaveBeenLastCalledWith('拾光沒有收到：無法傳送訊息給對方');
+  expect(await sender.send()).toBe(false);
+  expect(toast).toHaveBeenLastCalledWith('發送裝修需求失敗：無法傳送訊息給對方');
   send.mockResolvedValue({});
   expect(await sender.send()).toBe(true);
   expect(toast).toHaveBeenLastCalledWith('已發送');
-  expect(send.mock.calls.map(([, uid]) => uid)).toEqual(['11', '12', '12']);
+  expect(send.mock.calls.map(([, uid]) => uid)).toEqual(['11', '12', '12', '12']);
   sender.dispose();
   send.mockRestore();
 });
