@@ -27,6 +27,13 @@ test('a topic is kept in boards that its reader may add to, once in each', async
   expect(await topic()).toMatchObject({ isCollect: false, collect_count });
 });
 
+test('who asks for all boards gets them', async () => {
+  const client = await signedIn('designer');
+  const add = (_: unknown, i: number) => client.call('v1/new_albums', { form: { name: `靈感 ${i}` } });
+  await Promise.all(Array.from({ length: 60 }, add));
+  expect((await client.call('v1/new_albums?per_page=1000')).body.data.length).toBeGreaterThanOrEqual(60);
+});
+
 test('a board is changed by its owner and those invited, and managed by its owner alone', async () => {
   const owner = await signedIn('homeOwner');
   const guest = await signedIn('designer');

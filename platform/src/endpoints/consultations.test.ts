@@ -44,4 +44,9 @@ test('a company sees what it is asked, marks it, and nobody else does', async ()
     deal_status_cn: '已約丈量',
   });
   expect((await list(visitor))[0].status_cn).toBe('已回復');
+
+  await visitor.signIn('homeOwner');
+  await visitor.call('api/newUserProfilesSync', { method: 'POST' });
+  expect((await list(visitor))[0]).toMatchObject({ id: first.id, status_cn: '已回復' });
+  expect((await visitor.call('hyperf/clues/last_message')).body.data.sender_name).toBe('吳小姐');
 });

@@ -45,10 +45,13 @@ export const profileEndpoints = [
     write(item, call.fields);
   }),
 
-  // After a sign-in: what was made on this device as a visitor joins the account.
+  // After a sign-in: homes that were described on this device as a visitor join the account, and what companies were
+  // asked about them.
   post('api/newUserProfilesSync', ({ world, member, deviceKey }) => {
     if (!deviceKey) return;
-    for (const item of world.profiles) if (item.ownerKey === deviceKey) item.ownerKey = userKey(member);
+    const key = userKey(member);
+    for (const item of world.profiles) if (item.ownerKey === deviceKey) item.ownerKey = key;
+    for (const item of world.consultations) if (item.senderKey === deviceKey) item.senderKey = key;
   }),
 ];
 
