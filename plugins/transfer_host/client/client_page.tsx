@@ -1,4 +1,5 @@
 import { isEnter } from '@atrio/basics';
+import { isTooLong } from '@atrio/toolbox/transfer/messages';
 import { IconArrowUp, IconPlus } from '@tabler/icons-react';
 import { observer } from 'mobx-react-lite';
 import { type ClipboardEvent, type KeyboardEvent, useEffect, useRef } from 'react';
@@ -48,8 +49,15 @@ function Editor({ controller }: { controller: ClientController }) {
     style.height = 'auto';
     style.height = `${field.current!.scrollHeight || scrollHeight}px`;
   };
+  const onInput = () => {
+    field.current!.setCustomValidity('');
+    grow();
+  };
   const send = () => {
-    controller.sendText(field.current!.value);
+    const { value } = field.current!;
+    field.current!.setCustomValidity(isTooLong(value) ? '文字太长，请作为文件发送' : '');
+    if (!field.current!.reportValidity()) return;
+    controller.sendText(value);
     field.current!.value = '';
     grow();
     field.current!.focus();
@@ -84,7 +92,7 @@ function Editor({ controller }: { controller: ClientController }) {
         rows={1}
         placeholder="输入文字"
         aria-label="文字"
-        onInput={grow}
+        onInput={onInput}
         onKeyDown={onKeyDown}
         onPaste={onPaste}
       />

@@ -34,7 +34,11 @@ export function hearBroadcasts(ownId: string, network: Network): () => void {
     else if (parts[0].trim() !== ownId) logD(`join message: http://${address}:${parts.at(-1)}`);
   });
   socket.bind(network.announcePort, network.listenOn, () => {
-    if (network.group) socket.addMembership(network.group);
+    try {
+      if (network.group) socket.addMembership(network.group);
+    } catch (error) {
+      logW(`Rooms are heard only by their broadcasts. ${error}`); // as without a way out of the network
+    }
   });
   return () => socket.close();
 }

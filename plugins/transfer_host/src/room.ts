@@ -17,7 +17,6 @@ import {
   TextMessage,
 } from '@atrio/toolbox/transfer/messages';
 import { getUrlByAddressAndPort } from '@atrio/toolbox/transfer/reachable_address';
-import { roomLink } from '@atrio/toolbox/transfer/room_link';
 import type { OwnDevice } from '@atrio/toolbox/transfer/transfer_room';
 import { type OfferedFile, OfferedFiles } from './offered_files';
 import { Refusal } from './refusal';
@@ -28,6 +27,9 @@ import { Visits } from './visits';
 const patience = 5000;
 /** Rooms that hear of each other answer with a join, which needs no answer. */
 const joinPause = 10_000;
+/** Characters in which a device says who it is and where. */
+const longestJoin = 10_000;
+const mostDevices = 100;
 
 type Ports = { message: number; file: number; upload: number };
 
@@ -76,9 +78,7 @@ export class Room {
   }
 
   /** Tells another room of this one, which answers by joining here. */
-  async sendJoinEvent(link: string): Promise<boolean> {
-    const url = roomLink(link)?.origin;
-    if (!url) return false;
+  async sendJoinEvent(url: string): Promise<boolean> {
     const now = clock.now();
     if (now - (this.joined.get(url) ?? 0) < joinPause) return true;
     this.joined.set(url, now);
@@ -125,6 +125,7 @@ export class Room {
     const json = parse(body);
     if (json.msgType === 'exit') return this.onClose(String(json.deviceId));
     const message = read(json);
+    if (message instanceof JoinMessage && body.length > longestJoin) throw new Refusal(413, '消息太长');
     if (message.deviceId === this.device.id) return;
     void this.turns.take(message.deviceId, () => this.dispatchMessage(message, origin));
   }
@@ -175,7 +176,7 @@ export class Room {
     const isKnown = this.devices.some((other) => other.id === id);
     this.devices = isKnown
       ? this.devices.map((other) => (other.id === id ? device : other))
-      : [...this.devices, device];
+      : [...this.devices, device].slice(-mostDevices);
     logW(`connectedDevice: ${JSON.stringify(this.devices)}`);
     this.tellState();
     if (url) await this.sendJoinEvent(`${url}:${port}`);

@@ -9,7 +9,9 @@ import {
 import path from 'node:path';
 import { pipeline } from 'node:stream/promises';
 import { logE, logI } from '@atrio/log_wrapper';
+import { longestMessage } from '@atrio/toolbox/transfer/messages';
 import busboy from 'busboy';
+import { isNear } from './network';
 import { sendFile } from './offered_files';
 import { Refusal } from './refusal';
 import type { Origin, Room } from './room';
@@ -34,7 +36,7 @@ export async function openServer(
     busy.add(work);
   };
   for (let port = firstPort; port < firstPort + 10; port++) {
-    const server = createServer({ requestTimeout: 0 }, listener);
+    const server = createServer({ requestTimeout: 0, maxHeaderSize: 2 ** 14 }, listener);
     const isOpen = await new Promise<boolean>((resolve) => {
       server.once('error', () => resolve(false)).listen(port, host, () => resolve(true));
     });
@@ -59,9 +61,19 @@ const corsHeaders = {
   'access-control-allow-credentials': 'true',
 };
 
+/** A web site that somebody reads meanwhile has no business here, nor has one that gives out our address as its own. */
+function isFromNear({ socket, headers }: IncomingMessage): boolean {
+  const { host = 'localhost', origin = 'http://localhost' } = headers; // browsers always name them
+  const hosts = [`http://${host}`, origin].map((address) =>
+    URL.canParse(address) ? new URL(address).hostname : '',
+  );
+  return [socket.remoteAddress ?? '', ...hosts].every(isNear);
+}
+
 async function answer(handler: Handler, request: IncomingMessage, response: ServerResponse) {
   for (const [name, value] of Object.entries(corsHeaders)) response.setHeader(name, value);
   try {
+    if (!isFromNear(request)) throw new Refusal(403, '只接受本地网络的请求');
     if (request.method === 'OPTIONS') response.writeHead(204).end();
     else await handler(request, response);
   } catch (error) {
@@ -84,8 +96,6 @@ function originOf(request: IncomingMessage): Origin {
   return { address, visit };
 }
 
-const longestMessage = 2 ** 20;
-
 /** Takes and hands out messages, and serves the browser client. */
 export function messageHandler(
   room: Room,
@@ -99,7 +109,7 @@ export function messageHandler(
       response.setHeader('content-type', plainText);
       response.end('success');
     } else if (path === '/message' && request.method === 'GET') {
-      response.end(JSON.stringify(room.visits.next(originOf(request).visit) ?? {}));
+      response.end(room.visits.next(originOf(request).visit) ?? '{}');
     } else if (path === '/room') {
       response.end(JSON.stringify({ ...room.facts, maxSize }));
     } else {
@@ -190,6 +200,7 @@ async function storeForm(request: IncomingMessage, store: Store, receive: (file:
   const files: Promise<void>[] = [];
   const form = readForm(request.headers);
   form.on('file', (_, body, { filename = '' }) => {
+    body.on('error', () => {}); // the form fails as well, and nobody may be reading yet
     const file = storeFile(body, filename, store).then(receive);
     file.catch((error) => form.destroy(error));
     files.push(file);

@@ -4,7 +4,7 @@ import { once } from 'node:events';
 import { mkdtemp, readdir, readFile, rm } from 'node:fs/promises';
 import { createServer, request } from 'node:http';
 import { type AddressInfo, connect } from 'node:net';
-import { tmpdir } from 'node:os';
+import { networkInterfaces, tmpdir } from 'node:os';
 import path from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { HostedRoom } from '@atrio/toolbox/transfer/hosted_room';
@@ -13,7 +13,8 @@ import { VisitedRoom } from '@atrio/toolbox/transfer/visited_room';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { WebSocket, WebSocketServer } from 'ws';
 import { Host, type HostOptions } from './host';
-import { onlyAt, wholeNetwork } from './network';
+import { isNear, onlyAt, wholeNetwork } from './network';
+import { Visits } from './visits';
 
 const home = '127.0.0.2';
 const MB = 2 ** 20;
@@ -178,6 +179,70 @@ describe('messages', () => {
   });
 });
 
+describe('others can’t', () => {
+  it.each<[status: number, host: string, origin?: string]>([
+    [200, '192.168.1.5:12000'],
+    [200, '[::ffff:c0a8:105]:12000', 'http://[fd00::2]:8080'],
+    [200, 'phone.local', 'http://desk:8080'],
+    [200, '127.0.0.1', 'https://localhost'],
+    [403, '127.0.0.1', 'https://site.example'],
+    [403, '127.0.0.1', 'http://8.8.8.8'],
+    [403, '127.0.0.1', 'null'],
+    [403, 'site.example', 'http://site.example'],
+    [403, '127.0.0.1.site.example'],
+  ])('let a web site’s page in: %i for %s from %s', async (status, host, origin) => {
+    const { link, messages } = await openRoom('a');
+    const headers = origin ? { host, origin } : { host };
+    const call = request(`${link}/message`, { method: 'POST', headers }).end('{"msgType":2,"deviceId":"x"}');
+    const [reply] = await once(call, 'response');
+    reply.resume();
+    expect(reply.statusCode).toBe(status);
+    await vi.waitFor(() => expect(messages).toHaveLength(status === 200 ? 1 : 0));
+  });
+
+  it('send the room on to a service of this machine', async () => {
+    const { link, room } = await openRoom('a');
+    const asked: string[] = [];
+    const server = createServer(({ url = '' }, response) => {
+      asked.push(url);
+      if (url === '/message') response.writeHead(307, { location: '/service' });
+      response.end();
+    });
+    await once(server.listen(0, '127.0.0.3'), 'listening');
+    endings.push(() => server.close());
+    const { port } = server.address() as AddressInfo;
+    const hello = { msgType: 0, deviceId: 's', address: ['127.0.0.3'], message_port: port, file_port: port };
+    await fetch(`${link}/message`, { method: 'POST', body: JSON.stringify(hello) });
+    await vi.waitFor(() => expect(room.peers).toHaveLength(1));
+    room.sendText('hello');
+    await vi.waitFor(() => expect(asked).toEqual(['/check_token', '/message', '/message']));
+    await sleep(100);
+    expect(asked).not.toContain('/service');
+  });
+
+  it('fill the memory', async () => {
+    const { link } = await openRoom('a');
+    const hello = { msgType: 0, deviceId: 's', address: Array(1000).fill('192.168.1.5') };
+    const reply = await fetch(`${link}/message`, { method: 'POST', body: JSON.stringify(hello) });
+    expect(reply.status).toBe(413);
+    expect((await fetch(`${link}/message?visit=${'x'.repeat(20_000)}`)).status).toBe(431);
+
+    const visits = new Visits();
+    for (let number = 1; number <= 20; number++) visits.add({ number, content: 'x'.repeat(MB) });
+    expect(JSON.parse(visits.next('a')!).number).toBe(6);
+  });
+});
+
+it('is near: all in the networks of this machine', () => {
+  for (const { address } of Object.values(networkInterfaces()).flatMap((its) => its ?? []))
+    expect([address, isNear(address)]).toEqual([address, true]);
+});
+
+it('a room opens where there is no way out of the network', async () => {
+  const { link } = await openRoom('a', { group: 'a group that can’t be joined' } as never);
+  expect((await fetch(link)).status).toBe(200);
+});
+
 describe('an offered file', () => {
   async function offer(size: number, name = 'a.txt') {
     const bytes = Buffer.alloc(size, '0123456789abcdefg');
@@ -288,6 +353,14 @@ describe('a file that is sent here', () => {
     const reply = await send(uploads, 'a', new Uint8Array(3 * MB));
     expect([reply.status, await reply.text()]).toEqual([413, '文件不能超过 2 MB']);
     const { hostname, port } = new URL(uploads);
+    const partOfForm = '--b\r\nContent-Disposition: form-data; name="f"; filename="a"\r\n\r\nabc';
+    for (let number = 0; number < 10; number++) {
+      const line = connect(Number(port), hostname);
+      const headers = 'Content-Length: 1000\r\nContent-Type: multipart/form-data; boundary=b';
+      line.write(`POST /file_upload HTTP/1.1\r\nHost: a\r\n${headers}\r\n\r\n${partOfForm}`);
+      await sleep(number);
+      line.destroy();
+    }
     for (const headers of ['Content-Length: 1000', 'Transfer-Encoding: chunked']) {
       const line = connect(Number(port), hostname);
       line.write(`POST /file HTTP/1.1\r\nHost: a\r\nfilename: a\r\n${headers}\r\n\r\n3\r\nabc\r\n`);

@@ -23,6 +23,9 @@ type Options = {
   patience: number;
 };
 
+/** Characters of an answer that are kept. */
+const longestAnswer = 10_000;
+
 /** Never fails. */
 export async function callRoom(url: string, { message, headers, patience }: Options): Promise<RoomCall> {
   const startTime = clock.now();
@@ -33,9 +36,25 @@ export async function callRoom(url: string, { message, headers, patience }: Opti
   };
   try {
     const posted = message && { method: 'POST', body: JSON.stringify(message), headers };
-    const reply = await fetch(url, { ...posted, signal: AbortSignal.timeout(patience) });
-    return finish(reply.status, await reply.text());
+    // No room sends its callers elsewhere. Who does may mean what only this machine can reach.
+    const options: RequestInit = { redirect: 'error', signal: AbortSignal.timeout(patience) };
+    const reply = await fetch(url, { ...posted, ...options });
+    return finish(reply.status, await beginningOf(reply));
   } catch (error) {
     return finish(0, String(error));
   }
+}
+
+/** Rooms answer with a word; others may never end. */
+async function beginningOf({ body }: Response): Promise<string> {
+  const reader = body?.getReader();
+  const decoder = new TextDecoder();
+  let text = '';
+  while (reader && text.length < longestAnswer) {
+    const { done, value } = await reader.read();
+    if (done) return text;
+    text += decoder.decode(value, { stream: true });
+  }
+  await reader?.cancel();
+  return text.slice(0, longestAnswer);
 }

@@ -64,6 +64,13 @@ it('keeps what is written while nobody would get it', () => {
   expect(showToast).toHaveBeenCalledTimes(2);
 });
 
+it('keeps a text that is too long for others', () => {
+  screen.onEditTextChanged('家'.repeat(350_000));
+  screen.sendTextMsg();
+  expect([screen.text.length, shown()]).toEqual([350_000, []]);
+  expect(showToast).toHaveBeenCalledExactlyOnceWith('文字太长，请作为文件发送');
+});
+
 it('leaves no room open behind a screen that was closed while it opened', async () => {
   const early = new ChatNotifier(async () => opened as unknown as TransferRoom);
   early.initNotifier();

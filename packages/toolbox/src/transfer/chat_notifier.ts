@@ -2,7 +2,7 @@ import { permissions } from '@atrio/plugins';
 import { swallowTaps, watchLifecycle } from '@atrio/toolkit';
 import { observable, observableRef, observableShallow } from 'mobx';
 import { DownloadNotifier } from './download_notifier';
-import { FileMessage, type ShownMessage } from './messages';
+import { FileMessage, isTooLong, type ShownMessage } from './messages';
 import { openRoom } from './open_room';
 import { showToast } from './toast_util';
 import type { TransferRoom } from './transfer_room';
@@ -95,6 +95,7 @@ export class ChatNotifier {
 
   sendTextMsg = (): void => {
     if (!this.text) return showToast('发送内容不能为空');
+    if (isTooLong(this.text)) return showToast('文字太长，请作为文件发送');
     if (!this.canSend()) return;
     this.add({ message: this.room!.sendText(this.text), sendByMe: true });
     this.text = '';

@@ -3,6 +3,7 @@ import { observable, observableRef, runInAction } from 'mobx';
 import { roomCalls } from './call_room';
 import type { ToHost, ToPage } from './line_frames';
 import { type Device, FileMessage, MessageFactory, MsgType, platformCode, TextMessage } from './messages';
+import { roomLink } from './room_link';
 import type { OnMessage, OwnDevice, TransferRoom } from './transfer_room';
 
 /** A room of this device's own: the host beneath the page has its servers, and does what this tells it. */
@@ -69,7 +70,8 @@ export class HostedRoom implements TransferRoom {
   }
 
   async join(link: string): Promise<boolean> {
-    const answer = await this.ask((call) => ({ type: 'join', call, link }));
+    const url = roomLink(link);
+    const answer = url && (await this.ask((call) => ({ type: 'join', call, link: url.origin })));
     return answer?.type === 'joined' && answer.isJoined;
   }
 

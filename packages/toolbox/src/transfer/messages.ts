@@ -67,5 +67,13 @@ export type Device = {
   port: number;
 };
 
+/** Bytes that a room takes as one message. */
+export const longestMessage = 2 ** 20;
+
+/** Whether no room would take this text. */
+export const isTooLong = (text: string): boolean =>
+  new Blob([JSON.stringify(text)]).size > longestMessage - roomForSender;
+const roomForSender = 10_000;
+
 /** The wire's way to say how long a file is. */
 export const getFileSize = (bytes: number): string => `${bytes}Byte`;

@@ -12,6 +12,12 @@ async function checkToken(url: string): Promise<boolean> {
 /** Others name their addresses: nothing else may get into ours. */
 const isIPv4 = (address: string) => /^\d{1,3}(\.\d{1,3}){3}$/.test(address);
 
+/** A machine's address for itself: another one that names it means a service of ours. */
+const isInside = (host: string) => /^(0+|127)\.|^localhost$/.test(host);
+
+/** Of the addresses that a device names, as many are tried. */
+const mostTries = 20;
+
 /**
  * "http://" and the first of a device's addresses that answers, or nothing. One from which it was heard is surely
  * its own and can be reached; others may be those of another device near here.
@@ -22,7 +28,8 @@ export async function getUrlByAddressAndPort(
   heardFrom: string,
 ): Promise<string> {
   const inOrder = addresses.includes(heardFrom) ? [heardFrom, ...addresses] : addresses;
-  for (const address of inOrder.filter(isIPv4))
+  const own = inOrder.filter((it) => isIPv4(it) && (!isInside(it) || isInside(heardFrom)));
+  for (const address of own.slice(0, mostTries))
     if (await checkToken(`http://${address}:${port}`)) return `http://${address}`;
   return '';
 }
