@@ -1,8 +1,8 @@
 import { random } from '@atrio/basics';
+import { deviceName } from '@atrio/toolbox/transfer/device_name';
 import { FileMessage, getFileSize, type ShownMessage } from '@atrio/toolbox/transfer/messages';
 import { VisitedRoom } from '@atrio/toolbox/transfer/visited_room';
 import { observable, observableRef } from 'mobx';
-import { deviceName } from './device_name';
 
 /** A message on the page. */
 export class Item {
@@ -38,8 +38,6 @@ export class ClientController {
     while (!(await this.room.join(location.origin)))
       await new Promise((resolve) => setTimeout(resolve, 1000));
   };
-
-  leave = (): void => this.room.close();
 
   sendText(text: string): void {
     if (text.trim()) this.add(new Item(this.room.sendText(text), true));

@@ -4,9 +4,6 @@ import { ClientPage } from './client_page';
 
 const controller = new ClientController();
 void controller.join();
-window.addEventListener('pagehide', controller.leave);
-// Back from the browser's memory of pages.
-window.addEventListener('pageshow', ({ persisted }) => persisted && location.reload());
 
 const drag = (isOver: boolean) => (event: DragEvent) => {
   event.preventDefault();

@@ -10,7 +10,8 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import { HostedRoom } from '@atrio/toolbox/transfer/hosted_room';
 import { type FileMessage, type ShownMessage, TextMessage } from '@atrio/toolbox/transfer/messages';
 import { VisitedRoom } from '@atrio/toolbox/transfer/visited_room';
-import { afterEach, describe, expect, it, vi } from 'vitest';
+import { autorun } from 'mobx';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { WebSocket, WebSocketServer } from 'ws';
 import { Host, type HostOptions } from './host';
 import { isNear, onlyAt, wholeNetwork } from './network';
@@ -20,6 +21,7 @@ const home = '127.0.0.2';
 const MB = 2 ** 20;
 
 const endings: (() => unknown)[] = [];
+beforeEach(() => void vi.stubGlobal('window', new EventTarget()));
 afterEach(async () => {
   for (const end of endings.splice(0).reverse()) await end();
   vi.unstubAllGlobals();
@@ -107,8 +109,12 @@ describe('messages', () => {
         ]);
     expect(await poll()).toEqual({});
 
+    const present: string[] = [];
+    endings.push(autorun(() => present.push(a.room.peers.map(({ id }) => id).join())));
+    window.dispatchEvent(new Event('pagehide')); // the browser keeps the page, and brings it back
+    await vi.waitFor(() => expect(present).toEqual(['b,x', 'b', 'b,x']));
     browser.close();
-    await vi.waitFor(() => expect(a.room.peers).toMatchObject([{ id: 'b' }]));
+    await vi.waitFor(() => expect(present.at(-1)).toBe('b'));
   });
 
   it('that make no sense are refused, and the room goes on', async () => {

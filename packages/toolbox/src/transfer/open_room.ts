@@ -4,6 +4,7 @@ import type { ApiRequest, JsonMap } from '@atrio/network';
 import { browserFacts } from '../device/browser_facts';
 import { httpContainer } from '../http';
 import { roomCalls } from './call_room';
+import { deviceName } from './device_name';
 import { HostedRoom } from './hosted_room';
 import { linePath } from './line_frames';
 import type { OnMessage, OwnDevice, TransferRoom } from './transfer_room';
@@ -65,6 +66,6 @@ async function askForToken(): Promise<string | undefined> {
 async function ownDevice(): Promise<OwnDevice> {
   const id = SpManager.getString('TransferDeviceId') || random.text(16, '0123456789abcdef');
   SpManager.setString('TransferDeviceId', id);
-  const { model, platform } = await browserFacts();
-  return { id, name: model || platform || '浏览器' };
+  const { model } = await browserFacts(); // hidden over plain http
+  return { id, name: model || deviceName(navigator.userAgent) };
 }

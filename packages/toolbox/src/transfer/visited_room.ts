@@ -45,7 +45,9 @@ export class VisitedRoom implements TransferRoom {
   constructor(
     readonly device: OwnDevice,
     private readonly onMessage: OnMessage,
-  ) {}
+  ) {
+    window.addEventListener('pagehide', this.sayGoodbye);
+  }
 
   async join(link: string): Promise<boolean> {
     const url = roomLink(link);
@@ -88,7 +90,7 @@ export class VisitedRoom implements TransferRoom {
   close(): void {
     this.leave();
     this.isClosed = true;
-    this.isOpen = false;
+    window.removeEventListener('pagehide', this.sayGoodbye);
   }
 
   private get sender() {
@@ -102,12 +104,17 @@ export class VisitedRoom implements TransferRoom {
 
   private leave() {
     this.stopPolling();
-    // Sent also while the page closes.
-    const goodbye = JSON.stringify({ ...this.sender, msgType: 'exit' });
-    if (this.link) navigator.sendBeacon(this.messagesAt(this.link), goodbye);
+    this.sayGoodbye();
     this.link = '';
     this.peers = [];
   }
+
+  /** Sent also while the page closes. If the browser brings the page back, the room is found again. */
+  private readonly sayGoodbye = () => {
+    const goodbye = JSON.stringify({ ...this.sender, msgType: 'exit' });
+    if (this.link) navigator.sendBeacon(this.messagesAt(this.link), goodbye);
+    this.isOpen = false;
+  };
 
   private messagesAt(link: string) {
     return `${link}/message?${this.asVisitor}`;
