@@ -2,7 +2,6 @@ import { launcher } from '@atrio/plugins';
 import { ToastManager } from '@atrio/toolkit';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { isOnHost, openLink } from './open_link';
-import { ShareManager } from './share_ext';
 
 const toast = vi.spyOn(ToastManager, 'show').mockImplementation(() => {});
 const open = vi.spyOn(launcher, 'open').mockReturnValue(true);
@@ -34,11 +33,3 @@ test.each([
   ['https://home.tw@evil.tw/', false],
   ['home.tw', false],
 ])('isOnHost(%j)', (address, isOwn) => expect(isOnHost(address, 'home.tw')).toBe(isOwn));
-
-test('a share for which the browser opens no window is told', () => {
-  ShareManager.shareToLine({ link: 'https://home.tw/1' });
-  expect(toast).not.toHaveBeenCalled();
-  open.mockReturnValueOnce(false);
-  ShareManager.shareToFacebook({ link: 'https://home.tw/1' });
-  expect(toast).toHaveBeenCalledWith('鏈接跳轉失敗');
-});

@@ -31,7 +31,7 @@ test('the choice of a picture arrives, however long it takes', async () => {
 
 test('sharing opens the form of the service, and says when it could not', () => {
   const open = vi.spyOn(window, 'open').mockReturnValue(null);
-  const answer = share({ platform: 'Facebook', text: '我家 https://home.tw/works/1?a=b&c=d', image: '' });
+  const answer = share({ platform: 'Facebook', text: '我家 https://home.tw/works/1?a=b&c=d' });
   expect(answer.state).toBe(0);
   const address = new URL(String(open.mock.calls[0]?.[0]));
   expect(address.searchParams.get('u')).toBe('https://home.tw/works/1?a=b&c=d');

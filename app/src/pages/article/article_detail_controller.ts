@@ -71,7 +71,7 @@ export class ArticleDetailController extends BaseController<'ArticleDetailPage'>
   get shareModel(): OstraShareModel {
     const { articleDetailUrl, articleId: sourceId, strategyName } = this;
     const link = URL.canParse(articleDetailUrl) ? articleDetailUrl : `${EnvConfig.mHost}article/${sourceId}`;
-    return { type: 'article', link, imageUrl: '', sourceId, strategyName };
+    return { type: 'article', link, sourceId, strategyName };
   }
 
   override onInit(): void {

@@ -14,7 +14,7 @@ class ChatImageViewController extends BaseController<'ChatImageViewPage'> {
   };
 
   readonly onShareClick = (): void => {
-    showSheet(<ShareDialog model={{ link: this.url, imageUrl: this.url }} />, { radius: 10 });
+    showSheet(<ShareDialog model={{ link: this.url }} />, { radius: 10 });
   };
 }
 

@@ -28,7 +28,7 @@ export class BoardSharing {
   ) {}
 
   get shareModel(): OstraShareModel {
-    return { link: this.board.shareUrl, imageUrl: '' };
+    return { link: this.board.shareUrl };
   }
 
   async choose(state: 0 | 1): Promise<void> {

@@ -17,7 +17,7 @@ export function shareBoard(board: InspirationSetItem, told: BoardSharing['told']
 }
 
 const showLink = ({ shareUrl }: InspirationSetItem) =>
-  showSheet(<ShareDialog model={{ type: 'other', link: shareUrl, imageUrl: '' }} />);
+  showSheet(<ShareDialog model={{ type: 'other', link: shareUrl }} />);
 
 type SharingProps = { sharing: BoardSharing };
 

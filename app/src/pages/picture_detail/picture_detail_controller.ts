@@ -53,7 +53,7 @@ export class PictureDetailController extends BaseController<'PictureDetailPage'>
 
   get shareModel(): OstraShareModel {
     const { id, shareUrl } = this.card!.image;
-    return { type: 'image', link: shareUrl, imageUrl: '', sourceId: `${id}` };
+    return { type: 'image', link: shareUrl, sourceId: `${id}` };
   }
 
   private get picture(): ImageDetailModel {

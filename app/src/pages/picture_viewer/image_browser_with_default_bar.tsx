@@ -38,9 +38,7 @@ export const ImageBrowserWithDefaultBar = BasePage({
         <PictureBar
           onClose={pictures.close}
           onDownload={pictures.save}
-          onShare={() =>
-            showSheet(<ShareDialog model={{ link: pictures.images[pictures.index], imageUrl: '' }} />)
-          }
+          onShare={() => showSheet(<ShareDialog model={{ link: pictures.images[pictures.index] }} />)}
         />
       </FadingBar>
     </ImageBrowser>

@@ -36,7 +36,7 @@ export class PictureViewerController extends BaseController<'PictureViewerPage'>
 
   get shareModel(): OstraShareModel {
     const { id, shareUrl } = this.picture!;
-    return { type: 'image', link: shareUrl, imageUrl: '', sourceId: `${id}` };
+    return { type: 'image', link: shareUrl, sourceId: `${id}` };
   }
 
   override onInit(): void {

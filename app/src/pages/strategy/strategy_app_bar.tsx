@@ -30,5 +30,4 @@ export const StrategyAppBar = ({ strategy }: StrategyProps) => (
   </div>
 );
 
-const onShareTap = (link?: string) =>
-  showSheet(<ShareDialog model={{ type: 'other', link, imageUrl: '' }} />);
+const onShareTap = (link?: string) => showSheet(<ShareDialog model={{ type: 'other', link }} />);

@@ -33,7 +33,7 @@ export class ThemeDetailController extends BaseController<'ThemeDetailPage'> {
   }
 
   get shareModel(): OstraShareModel {
-    return { type: 'theme', link: this.detail.shareUrl, imageUrl: '', sourceId: this.themeId };
+    return { type: 'theme', link: this.detail.shareUrl, sourceId: this.themeId };
   }
 
   override onInit(): void {

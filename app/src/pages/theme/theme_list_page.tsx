@@ -46,7 +46,7 @@ function share(link: string) {
   const { themeListElement } = FirebaseEventV2;
   showSheet(
     <ShareDialog
-      model={{ type: 'other', link, imageUrl: '' }}
+      model={{ type: 'other', link }}
       onCopyLink={() => themeListElement('分享_復製鏈接')}
       onLine={() => themeListElement('分享_Line')}
       onFacebook={() => themeListElement('分享_FB')}

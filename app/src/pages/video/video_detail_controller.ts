@@ -54,7 +54,7 @@ export class VideoDetailController extends BaseController<'VideoDetailPage'> {
 
   get shareModel(): OstraShareModel {
     const { videoId: sourceId, strategyName } = this;
-    return { type: 'video', link: this.videoBean?.shareUrl, imageUrl: '', sourceId, strategyName };
+    return { type: 'video', link: this.videoBean?.shareUrl, sourceId, strategyName };
   }
 
   override onReady(): void {

@@ -47,7 +47,7 @@ export class WorksPictures {
 
   get shareModel(): OstraShareModel {
     const { work, picture, strategyName } = this;
-    return { type: 'works', link: picture?.shareUrl, imageUrl: '', sourceId: `${work.id}`, strategyName };
+    return { type: 'works', link: picture?.shareUrl, sourceId: `${work.id}`, strategyName };
   }
 
   countLook(): void {

@@ -75,7 +75,7 @@ export class WorksDetailController extends BaseController<'WorksDetailPage'> {
 
   get shareModel(): OstraShareModel {
     const { worksId: sourceId, strategyName } = this;
-    return { type: 'works', link: this.detailItem?.shareUrl, imageUrl: '', sourceId, strategyName };
+    return { type: 'works', link: this.detailItem?.shareUrl, sourceId, strategyName };
   }
 
   override onInit(): void {

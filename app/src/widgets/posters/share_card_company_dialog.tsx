@@ -4,7 +4,7 @@ import { useRef } from 'react';
 import { ShareManager } from '../../actions/share_ext';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { PosterFoot } from './poster_foot';
-import { preparePoster, savePoster } from './poster_picture';
+import { drawPoster, savePoster } from './poster_picture';
 import css from './share_card_company_dialog.module.css';
 
 type CompanyCard = {
@@ -29,11 +29,11 @@ export function ShareCardCompanyDialog({ onFacebook, onDownload, ...card }: Comp
 
   const share = async () => {
     onFacebook?.();
-    const imageUrl = await preparePoster(poster.current!);
-    if (!imageUrl) return;
+    const picture = await drawPoster(poster.current!);
+    if (!picture) return;
     const { companyId, shareUrl: link } = card;
-    const model = { type: 'company', link, imageUrl, sourceId: String(companyId) } as const;
-    if (ShareManager.shareToFacebook(model)) layer?.close(); // else it can still be saved
+    const model = { type: 'company', link, poster: picture, sourceId: String(companyId) } as const;
+    if (await ShareManager.shareToFacebook(model)) layer?.close(); // else it can still be saved
   };
   const save = async () => {
     onDownload?.();

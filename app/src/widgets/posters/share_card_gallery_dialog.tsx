@@ -6,7 +6,7 @@ import type { EventType } from '../../statistics/event_type';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { ShareDialog } from '../share/share_dialog';
 import { PosterFoot } from './poster_foot';
-import { preparePoster, savePoster } from './poster_picture';
+import { drawPoster, savePoster } from './poster_picture';
 import css from './share_card_gallery_dialog.module.css';
 
 type GalleryCard = {
@@ -44,11 +44,11 @@ export function ShareCardGalleryDialog(card: GalleryCard) {
   };
   const share = async () => {
     tell('TX_JPYS_FXDJ', card.onShare);
-    const imageUrl = await preparePoster(poster.current!);
-    if (!imageUrl) return;
+    const picture = await drawPoster(poster.current!);
+    if (!picture) return;
     showSheet(
       <ShareDialog
-        model={{ type: 'other', link: card.link, imageUrl }}
+        model={{ type: 'other', link: card.link, poster: picture }}
         onCopyLink={() => tell('TX_JPYS_FX_FZLJDJ', card.onShareCopyLink)}
         onLine={() => tell('TX_JPYS_FX_LINEDJ', card.onShareLine)}
         onFacebook={() => tell('TX_JPYS_FX_FBDJ', card.onShareFacebook)}
