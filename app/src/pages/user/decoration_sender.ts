@@ -1,9 +1,11 @@
+import { random } from '@atrio/basics';
 import { flag, from, type JsonMap, Model, toList, toMap } from '@atrio/network';
 import { loadManager, ToastManager } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { observable } from 'mobx';
 import { showConsultDialog } from '../../actions/consult_manager';
 import { imManager } from '../../im/im_manager';
+import { Message } from '../../im/message';
 import { infoContent } from '../../im/message_content';
 import { CompanyModel } from '../../models/company_model';
 import { type DecorationItem, decorationDataManager } from '../../models/decoration_data';
@@ -24,6 +26,9 @@ export class DecorationSender {
   };
   /** By their accounts in the chat: one that stands in both lists is chosen once. */
   readonly chosen = observable.map<string, Receiver>();
+  /** By this a card is known whose answer got lost. */
+  private readonly cardId = random.text(16, 'abcdefghijklmnopqrstuvwxyz');
+  private readonly tried = new Set<string>();
 
   constructor(private readonly profile: DecorationItem) {
     for (const list of Object.values(this.lists)) void list.refresh();
@@ -56,12 +61,12 @@ export class DecorationSender {
 
   /** Companies that have got it are no longer chosen; answers why others haven't. */
   private async sendToAll(profile: DecorationItem): Promise<string> {
-    const content = JSON.stringify(infoContent(profile));
+    const content = JSON.stringify({ ...infoContent(profile), local_id: this.cardId });
     let reason = '';
     const sendTo = async (uid: string) => {
       try {
         await imManager.ready();
-        await imManager.message.send(content, uid);
+        if (!(await this.hasArrived(uid))) await imManager.message.send(content, uid);
         this.chosen.delete(uid);
       } catch (failure) {
         reason ||= (failure as Error).message;
@@ -69,6 +74,14 @@ export class DecorationSender {
     };
     await Promise.all([...this.chosen.keys()].map(sendTo));
     return reason;
+  }
+
+  private async hasArrived(uid: string): Promise<boolean> {
+    const isFirst = !this.tried.has(uid);
+    this.tried.add(uid);
+    if (isFirst) return false;
+    const messages = await imManager.message.history(uid);
+    return messages.some((message) => new Message(message).localId === this.cardId);
   }
 
   /** Companies need a name and a number to call: the platform makes the number from the one given in the form. */

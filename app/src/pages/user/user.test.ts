@@ -2,6 +2,7 @@ import { layers, ToastManager } from '@atrio/toolkit';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
 import * as consult from '../../actions/consult_manager';
+import { IMConfig } from '../../im/im_config';
 import { imManager } from '../../im/im_manager';
 import { DecorationItem, decorationDataManager } from '../../models/decoration_data';
 import { signOut, userInfoManager, VersionCacheManager } from '../../user';
@@ -60,7 +61,8 @@ const companies = ['木白', '拾光'].map((name, i) => new Receiver({ name, use
 const home = { id: 1, nickname: '小澄', number: { contact: '02-7700-0123' } };
 
 it('sends one card to each company, and again only to those that have none', async () => {
-  vi.spyOn(imManager, 'ready').mockResolvedValue();
+  const ready = vi.spyOn(imManager, 'ready').mockResolvedValue();
+  const history = vi.spyOn(imManager.message, 'history').mockResolvedValue([]);
   const refusal = new Error('無法傳送訊息給對方');
   const send = vi.spyOn(imManager.message, 'send').mockResolvedValueOnce({}).mockRejectedValue(refusal);
   const sender = new DecorationSender(new DecorationItem(home));
@@ -74,7 +76,22 @@ it('sends one card to each company, and again only to those that have none', asy
   expect(toast).toHaveBeenLastCalledWith('已發送');
   expect(send.mock.calls.map(([, uid]) => uid)).toEqual(['11', '12', '12', '12']);
   sender.dispose();
-  send.mockRestore();
+  for (const spy of [ready, history, send]) spy.mockRestore();
+});
+
+it('a card whose answer got lost is not sent again', async () => {
+  vi.spyOn(IMConfig, 'host', 'get').mockReturnValue(`${ground.address}/im`);
+  await ground.signIn('homeOwner');
+  const [company] = ground.platform.run.world.companies;
+  const sender = new DecorationSender(new DecorationItem(home));
+  sender.toggle(new Receiver({ user_id: `${company.userId}` }));
+  await ground.order({ path: 'im/v2/message/send', isCut: true });
+  expect([await sender.send(), await sender.send()]).toEqual([false, true]);
+  const cards = ground.platform.run.world.chats
+    .flatMap(({ messages }) => messages)
+    .filter(({ content }) => content.local_id);
+  expect(cards).toHaveLength(1);
+  sender.dispose();
 });
 
 it('sends no card before it has a number to call', async () => {
