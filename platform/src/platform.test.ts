@@ -38,7 +38,8 @@ test('a visitor joins with a code, which works once, and signs out', async () =>
     code: code === '000000' ? '000001' : '000000',
   });
   expect(wrong).toMatchObject({ status: 422, body: { message: '驗證碼不正確', status_code: 422 } });
-  expect((await signIn({ username, login_type: 'sms_code', code })).status).toBe(200);
+  for (const _ of ['lost', 'arrived'])
+    expect((await signIn({ username, login_type: 'sms_code', code })).status).toBe(200);
   expect((await client.call('v1/user')).body).toMatchObject({ mobile: username, reg_type: 'mobile' });
   expect((await signIn({ username, login_type: 'sms_code', code })).status).toBe(422);
 
@@ -265,9 +266,12 @@ test.each([
   expect((await client.call('api/current_time', { headers: headers() })).status).toBe(status);
 });
 
-test('a signed call passes only once', async () => {
+test('a signed call is carried out once, and answered again when a browser repeats it', async () => {
   const headers = signedHeaders();
-  expect((await client.call('api/current_time', { headers })).status).toBe(200);
+  const form = { username: homeOwner.mobile, type: 'login', medium: 'sms' };
+  for (const _ of ['first', 'again'])
+    expect((await client.call('v1/codes', { form, headers })).status).toBe(204);
+  expect((await client.call('_stand_in/codes')).body).toHaveLength(1);
   expect((await client.call('api/current_time', { headers })).status).toBe(403);
 });
 
@@ -278,9 +282,11 @@ test('answers come late, failing, as nonsense or not at all when a test orders i
   await order({ status: 502, body: { message: '忙線中' } });
   await order({ body: '<h1>' });
   await order({ isCut: true });
+  await order({ isLost: true });
   await order({ delay: 120 });
   expect(await ask()).toMatchObject({ status: 502, body: { message: '忙線中' } });
   expect(await ask()).toMatchObject({ status: 200, body: '<h1>' });
+  await expect(ask()).rejects.toThrow();
   await expect(ask()).rejects.toThrow();
   const start = performance.now();
   expect((await ask()).body.region_tree[0].children.length).toBeGreaterThan(0);

@@ -11,7 +11,7 @@ import { answerPreflight, chosenDeveloper, publicOrigin, refuseForeignPages } fr
 import { readBody } from './core/read_body';
 import type { Run } from './core/run';
 import { sendReply } from './core/send_reply';
-import { checkSignature } from './core/signature';
+import { answerSigned } from './core/signature';
 import { endpoints, socketServices } from './endpoints';
 import { standInEndpoints } from './stand_in';
 import { isWholeAnswer, orderedReply, takeOrder } from './stand_in/orders';
@@ -106,6 +106,7 @@ export function createPlatform(options: PlatformOptions = {}): Platform {
       reply = errorReply(path, status, known?.message ?? '伺服器發生錯誤，請稍後再試');
     }
     if (order?.delay) await sleep(order.delay, undefined, { ref: false });
+    if (order?.isLost) return void response.destroy();
     await sendReply(request, response, reply, { status, origin, isCut: order?.isCut });
   }
 
@@ -117,13 +118,15 @@ export function createPlatform(options: PlatformOptions = {}): Platform {
     origin: string,
   ) {
     if (standInArea.test(path)) refuseForeignPages(request);
-    if (signedAreas.test(path)) checkSignature(run, request.headers);
-    const found = findEndpoint(method === 'HEAD' ? 'GET' : method, path);
-    if (!found) throw new ApiError(404, '找不到這項服務');
-    const { place, answer } = found.endpoint;
-    const body = await readBody(request);
-    const fields = new Fields(place === 'body' ? body : groupPairs(new URLSearchParams(query)));
-    return answer(new Call(run, path, fields, request.headers, origin, found.parameters));
+    const carryOut = async () => {
+      const found = findEndpoint(method === 'HEAD' ? 'GET' : method, path);
+      if (!found) throw new ApiError(404, '找不到這項服務');
+      const { place, answer } = found.endpoint;
+      const body = await readBody(request);
+      const fields = new Fields(place === 'body' ? body : groupPairs(new URLSearchParams(query)));
+      return answer(new Call(run, path, fields, request.headers, origin, found.parameters));
+    };
+    return signedAreas.test(path) ? answerSigned(run, request, carryOut) : carryOut();
   }
 
   const handle: Platform['handle'] = (request, response, next) => {

@@ -28,11 +28,16 @@ export function sendCode(run: Run, to: string, purpose: CodePurpose): void {
   run.say(`驗證碼 ${code} → ${to}`);
 }
 
-/** Takes the newest code that one of the contacts got for this purpose, once; refuses any other. */
-export function useCode(run: Run, purpose: CodePurpose, given: string, ...contacts: string[]): void {
+/** Takes the newest code that one of the contacts got for this purpose; refuses any other. What it answers uses it up. */
+export function checkCode(run: Run, purpose: CodePurpose, given: string, ...contacts: string[]): () => void {
   const last = sentCodes(run).find((code) => contacts.includes(code.to) && code.purpose === purpose);
   if (!last?.triesLeft || last.sentAt + limits.lifetime <= run.now()) refuse('驗證碼已失效，請重新發送');
   last.triesLeft--;
   if (!isSameText(last.code, given)) refuse('驗證碼不正確');
-  last.triesLeft = 0;
+  return () => {
+    last.triesLeft = 0;
+  };
 }
+
+/** The same, once. */
+export const useCode = (...code: Parameters<typeof checkCode>): void => checkCode(...code)();

@@ -4,14 +4,14 @@ import { perRun, type Run } from './run';
 
 const lifetime = 30 * day;
 
-type Session = { userID: number; endsAt: number };
+type Session = { userID: number; endsAt: number; onUse?: () => void };
 
 const sessions = perRun(() => new Map<string, Session>());
 
-/** The reply of every way to sign in. */
-export function startSession(run: Run, userID: number) {
+/** The reply of every way to sign in. `onUse` runs when somebody comes with it. */
+export function startSession(run: Run, userID: number, onUse?: () => void) {
   const token = randomBytes(32).toString('base64url');
-  sessions(run).set(token, { userID, endsAt: run.now() + lifetime });
+  sessions(run).set(token, { userID, endsAt: run.now() + lifetime, onUse });
   return {
     token_type: 'Bearer',
     expires_in: lifetime / 1000,
@@ -23,7 +23,9 @@ export function startSession(run: Run, userID: number) {
 /** The id of the user whom the token stands for; nothing for an unknown or ended one. */
 export function sessionUser(run: Run, token: string): number | undefined {
   const session = sessions(run).get(token);
-  return session && session.endsAt > run.now() ? session.userID : undefined;
+  if (!session || session.endsAt <= run.now()) return undefined;
+  session.onUse?.();
+  return session.userID;
 }
 
 export function endSession(run: Run, token: string): void {

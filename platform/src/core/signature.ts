@@ -1,5 +1,5 @@
 import { createHash, timingSafeEqual } from 'node:crypto';
-import type { IncomingHttpHeaders } from 'node:http';
+import type { IncomingMessage } from 'node:http';
 import { ApiError } from './api_error';
 import { hour } from './durations';
 import { perRun, type Run } from './run';
@@ -12,8 +12,31 @@ const newest = 15 * hour;
 /** Signs that have been used, with the time at which they are too old anyway. */
 const usedSigns = perRun(() => new Map<string, number>());
 
-/** Lets a call pass only if its client knows the signing key, and only once. */
-export function checkSignature(run: Run, headers: IncomingHttpHeaders): void {
+/** The answers to the newest calls. */
+const answers = perRun(() => new Map<string, Promise<unknown>>());
+const mostAnswers = 100;
+
+/**
+ * Carries out a call only if its client knows the signing key, and only once. Browsers send a call again by themselves
+ * when its connection breaks before the answer: they get that of the first.
+ */
+export function answerSigned(
+  run: Run,
+  { method, url, headers }: IncomingMessage,
+  carryOut: () => Promise<unknown>,
+): Promise<unknown> {
+  const known = answers(run);
+  const call = [headers.sign, headers.authorization, method, url].join(' ');
+  const first = known.get(call);
+  if (first) return first;
+  checkSignature(run, headers);
+  const answer = carryOut();
+  known.set(call, answer);
+  for (const old of known.keys()) if (known.size > mostAnswers) known.delete(old);
+  return answer;
+}
+
+function checkSignature(run: Run, headers: IncomingMessage['headers']): void {
   const { nonce, sign, 'time-stamp': stamp } = headers;
   if (typeof nonce !== 'string' || typeof sign !== 'string' || typeof stamp !== 'string') {
     throw new ApiError(403, '請求缺少簽名');

@@ -7,7 +7,7 @@ import {
   readContact,
   signInWithPassword,
 } from '../accounts/accounts';
-import { sendCode, useCode } from '../accounts/one_time_codes';
+import { checkCode, sendCode } from '../accounts/one_time_codes';
 import { ApiError, refuse } from '../core/api_error';
 import type { Call } from '../core/call';
 import { post, remove } from '../core/endpoint';
@@ -46,9 +46,10 @@ export const signInEndpoints = [
       return startSession(run, signInWithPassword(run, contact, fields.text('password')).id);
     }
     if (loginType !== (isMobile(contact) ? 'sms_code' : 'email_code')) refuse('不支援的登入方式');
-    useCode(run, 'login', fields.text('code'), contact);
+    const useUp = checkCode(run, 'login', fields.text('code'), contact);
     const user = findAccount(run, contact) ?? addUser(run, { registeredBy: 'mobile', mobile: contact });
-    return startSession(run, user.id);
+    // The answer may get lost: as long as nobody comes with it, the code brings another.
+    return startSession(run, user.id, useUp);
   }),
 
   post('v1/socials/google/authorizations', (call) => signInFromOutside(call, 'google')),

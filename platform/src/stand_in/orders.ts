@@ -16,6 +16,8 @@ export type Order = {
   body?: unknown;
   /** The connection breaks in the middle of the answer. */
   isCut?: boolean;
+  /** It breaks before the answer. */
+  isLost?: boolean;
 };
 
 type Standing = { order: Order; left: number; matches: (path: string) => unknown };
