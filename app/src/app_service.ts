@@ -19,7 +19,7 @@ import { connectServices } from './settings/outside_services/connect_services';
 import { FirebaseEvent } from './statistics/firebase_event';
 import { firstContent } from './ui/first_content';
 import { recordOf } from './ui/page_records';
-import { userInfoManager, VersionCacheManager } from './user';
+import { onUserChange, userInfoManager, VersionCacheManager } from './user';
 import { currentRegion } from './user/current_region';
 import { initMedia } from './widgets/media/init_media';
 
@@ -68,7 +68,8 @@ export const AppService = {
       rootPageName: 'TabPage',
       nameOf: (name) => recordOf(name).countsAs ?? name,
     });
-    completeSignIn().catch(logE);
+    void completeSignIn();
+    onUserChange(completeSignIn);
     void listenToBackKey();
     currentRegion.restore();
     void routeManager.pushPage(firstScreen(), {}, { type: 'none' });
@@ -106,11 +107,19 @@ export const AppService = {
   },
 };
 
-/** An app that was closed during the sign-in has a token, but nobody knows whose: the sign-in goes on from there. */
+/**
+ * There may be a token of which nobody knows whose it is: the app was closed during the sign-in, or a test user has left.
+ * The sign-in goes on from there. Only a refusal ends the session; after all else it is tried again.
+ */
 async function completeSignIn() {
   if (!userInfoManager.isLogin || userInfoManager.userId) return;
-  const { beginSession, loadUser } = await import('./account/begin_session');
-  beginSession(await loadUser());
+  try {
+    const { beginSession, loadUser } = await import('./account/begin_session');
+    beginSession(await loadUser());
+  } catch (failure) {
+    logE(failure);
+    whenPlatformIsBack(completeSignIn);
+  }
 }
 
 /** Before the first request, so that testers see it, too. */

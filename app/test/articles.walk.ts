@@ -81,10 +81,8 @@ it('says something, is answered, likes it and takes it back', async () => {
   await input.waitFor({ state: 'detached' });
   await page.getByText('評論內容請勿留下個人資料').tap();
   expect(await input.getByRole('textbox').inputValue()).toBe('這面牆是什麼顏色？');
-  // It arrives, but nobody says so: sent again, it still stands there once.
-  await app.order({ path: 'api/comments', method: 'POST', isCut: true });
-  await input.getByRole('button', { name: '發送' }).tap();
-  await page.getByText('請求內容失敗').waitFor();
+  // It arrives, but the line breaks before anybody says so, also when the browser asks again: it stands there once.
+  await app.order({ path: 'api/comments', method: 'POST', isLost: true, times: 2 });
   await input.getByRole('button', { name: '發送' }).tap();
 
   // All comments, the new one first.

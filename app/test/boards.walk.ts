@@ -30,8 +30,9 @@ it('keeps works, pictures, articles, topics, videos and companies in a board mad
   await inFeed.tap();
   const name = page.getByRole('textbox', { name: '新建靈感集' });
   await name.fill(board);
-  // It is made, but nobody says so: whoever tries again has it once.
+  // It is made, but nobody says so, nor where it could be seen: whoever tries again has it once.
   await app.order({ path: 'v1/new_albums', method: 'POST', isCut: true });
+  await app.order({ path: 'v1/new_albums', method: 'GET', status: 500, body: {} });
   await name.press('Enter');
   await page.getByText('創建失敗').waitFor();
   await name.press('Enter');

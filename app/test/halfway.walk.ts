@@ -71,6 +71,11 @@ it('goes on with a sign-in during which the app was closed', async () => {
   await app.order({ path: 'v1/user', delay: 5000 });
   await signIn(page, undefined, { who: 'designer', isRefused: true });
   await page.waitForFunction(() => Object.keys(localStorage).some((key) => key.includes('accessToken')));
+  // Only a refusal ends a session.
+  await app.order({ path: 'v1/user', status: 500, body: {} });
+  const refused = page.waitForResponse((response) => response.status() === 500);
+  await page.reload();
+  await refused;
   await page.reload();
   await tabs(page).getByText('靈感集').waitFor({ state: 'detached' });
   await tabs(page).getByText('我的').tap();

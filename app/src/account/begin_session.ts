@@ -1,32 +1,37 @@
 import { decorationDataManager } from '../models/decoration_data';
 import { formClient, optionV2, quietly } from '../network';
-import { signIn, signOut } from '../user/session';
+import { signIn } from '../user/session';
 import { UserInfo } from '../user/user_info';
 import { userInfoManager } from '../user/user_info_manager';
+import { VersionCacheManager } from '../user/version_cache_manager';
 
-/**
- * Loads whose the token is, and brings along the homes that were described on this device as a visitor. When that
- * fails, or `signal` calls it off, nobody is signed in.
- */
-export async function loadUser(signal?: AbortSignal): Promise<UserInfo> {
-  const { token } = userInfoManager;
+/** Loads whose a new token is. When that fails, or `signal` calls it off, all is as it was before. */
+export async function tryToken(token: string, signal: AbortSignal): Promise<UserInfo> {
+  VersionCacheManager.setAccessToken(token);
   try {
-    const user = new UserInfo(await formClient.get('v1/user', { bind: signal }));
-    if (user.role !== 'design') await syncUserProfile(signal);
-    await decorationDataManager.refresh();
-    signal?.throwIfAborted();
-    // One of these calls may have been refused, which ends the session.
-    if (!userInfoManager.isLogin) throw new Error('The platform took the new token back.');
+    const user = await loadUser(signal);
+    if (signal.aborted) decorationDataManager.forget();
+    signal.throwIfAborted();
     return user;
   } catch (failure) {
-    if (userInfoManager.token === token) await signOut();
+    if (userInfoManager.token === token) VersionCacheManager.deleteAccessToken();
     throw failure;
   }
 }
 
+/** Loads whose the stored token is, and brings along the homes that were described on this device as a visitor. */
+export async function loadUser(signal?: AbortSignal): Promise<UserInfo> {
+  const user = new UserInfo(await formClient.get('v1/user', { bind: signal }));
+  if (user.role !== 'design') await syncUserProfile(signal);
+  await decorationDataManager.refresh();
+  // One of these calls may have been refused, which ends the session.
+  if (!userInfoManager.isLogin) throw new Error('The platform took the new token back.');
+  return user;
+}
+
 /** The profiles made on this device as a visitor join the account; the sign-in doesn't depend on it. */
 const syncUserProfile = (bind?: AbortSignal) =>
-  quietly(formClient.post('api/newUserProfilesSync', { options: optionV2, bind }));
+  quietly(formClient.post('api/newUserProfilesSync', { options: { ...optionV2, isRepeatable: true }, bind }));
 
 export function beginSession(user: UserInfo): void {
   signIn(user);
@@ -34,4 +39,5 @@ export function beginSession(user: UserInfo): void {
 }
 
 /** So do the boards. */
-const syncAlbumData = () => quietly(formClient.post('v1/new_albums_sync'));
+const syncAlbumData = () =>
+  quietly(formClient.post('v1/new_albums_sync', { options: { isRepeatable: true } }));

@@ -4,14 +4,16 @@ import { userInfoManager } from '../user/user_info_manager';
 
 /** The tapped sign-out: ends the session on the platform, then here. False, after a toast, when that fails. */
 export async function logOut(): Promise<boolean> {
+  const { token } = userInfoManager;
+  const isHere = () => userInfoManager.token === token;
   await send(async () => {
     try {
       await formClient.delete('v1/authorizations/current');
     } catch (failure) {
       // A token that the platform no longer knows has ended the session as well.
-      if (userInfoManager.isLogin) throw failure;
+      if (isHere()) throw failure;
     }
-    await signOut();
+    if (isHere()) await signOut();
   });
-  return !userInfoManager.isLogin;
+  return !isHere();
 }

@@ -27,4 +27,4 @@ export async function sendCodeToTyped(
 
 /** Asks for a change that a one-time code proves, or has just proved: once, since the code is used up by then. */
 export const changeWithCode = (method: 'PATCH' | 'DELETE', path: string, params: JsonMap) =>
-  formClient.request(method, path, { params, options: { noRetry: true } });
+  formClient.request(method, path, { params, options: { isRepeatable: false } });

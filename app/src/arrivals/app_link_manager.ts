@@ -53,7 +53,8 @@ export const AppLinkManager = {
 };
 
 async function openShortLink(url: string): Promise<void> {
-  const reply = await quietly(formClient.post('v1/short_url_expand', { params: { url } }));
+  const call = { params: { url }, options: { isRepeatable: true } };
+  const reply = await quietly(formClient.post('v1/short_url_expand', call));
   AppLinkManager.analysisLongUrl(strict.text(reply?.long_url));
 }
 

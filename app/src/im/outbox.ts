@@ -1,6 +1,6 @@
 import { clock, readJson } from '@atrio/basics';
 import { SpManager } from '@atrio/cache';
-import { loose, RequestFailure, toList, toMap } from '@atrio/network';
+import { isRefusal, loose, RequestFailure, toList, toMap } from '@atrio/network';
 import { observableRef, when } from 'mobx';
 import { unsentPhotos } from '../cache/unsent_photos';
 import { formClient } from '../network';
@@ -187,7 +187,6 @@ async function deliver(message: Message, tries: Tries): Promise<boolean> {
     if (!message.isWaiting) return true; // taken away meanwhile, or no longer this user's
     tries.mayHaveArrived = true;
     const reply = await formClient.post('hyperf/im/send/message', {
-      options: { noRetry: true },
       params: {
         token: imManager.imToken,
         target_uid: message.targetUid,
@@ -199,7 +198,7 @@ async function deliver(message: Message, tries: Tries): Promise<boolean> {
     return true;
   } catch (failure) {
     if (Object(failure).kind === 'timeout') tries.givenUpAt = clock.now();
-    return isRefusal(failure);
+    return isRefusal(failure instanceof RequestFailure ? failure.status : loose.int(Object(failure).code));
   }
 }
 
@@ -219,10 +218,4 @@ async function uploadPicture(message: Message, file: Blob): Promise<void> {
     message.progress = Math.max(message.progress, total ? (0.7 * sent) / total : 0);
   });
   Object.assign(message.content, { img_url: imgUrl, thumbnail_url: thumbnailUrl });
-}
-
-/** The service has answered and doesn't want it; what stands in between may let the next try pass. */
-function isRefusal(failure: unknown): boolean {
-  const status = failure instanceof RequestFailure ? failure.status : loose.int(Object(failure).code);
-  return status >= 400 && status < 500 && status !== 408 && status !== 429;
 }

@@ -1,7 +1,7 @@
 import { from, int, type JsonMap, loose, Model, text, texts, toList, toMap } from '@atrio/network';
 import { ToastManager } from '@atrio/toolkit';
 import { observableRef } from 'mobx';
-import { jsonClient, optionV2, postOnce } from '../network';
+import { jsonClient, optionV2, sendOnce } from '../network';
 import { onSignOut } from '../user/session';
 
 const path = 'api/newUserProfiles';
@@ -47,9 +47,12 @@ class DecorationDataManager {
   private loading?: Promise<readonly DecorationItem[] | undefined>;
 
   constructor() {
-    onSignOut(() => {
-      this.loading = this.known = undefined;
-    });
+    onSignOut(() => this.forget());
+  }
+
+  /** They are to be loaded anew: somebody else is using the app. */
+  forget(): void {
+    this.loading = this.known = undefined;
   }
 
   get items(): readonly DecorationItem[] {
@@ -83,12 +86,12 @@ const loadDecorationList = (): Promise<DecorationItem[] | undefined> =>
     () => undefined,
   );
 
-/** Adds a profile, or changes the one of this id. Sent once: a second try by itself could add a second one. */
+/** Adds a profile, or changes the one of this id. */
 export function saveDecoration(params: JsonMap, id?: number): Promise<JsonMap> {
-  const call = { params, options: { ...optionV2, noRetry: true } };
+  const call = { params, options: optionV2 };
   if (id) return jsonClient.put(`${path}/${id}`, call);
   const post = () => jsonClient.post(path, call);
-  return postOnce([path, JSON.stringify(params)], post, () => findNew(params));
+  return sendOnce([path, params], post, () => findNew(params));
 }
 
 /** Looks for a profile that nobody has seen yet. */

@@ -1,15 +1,17 @@
-import { RequestFailure } from '@atrio/network';
+import { isRefusal, RequestFailure } from '@atrio/network';
 import { ToastManager } from '@atrio/toolkit';
-import { jsonClient } from '../network';
+import { jsonClient, tellAndThrow } from '../network';
 import { WorksDetailItem } from './works_detail_item';
 
-/** Loads a work with all its pictures. One that the platform doesn't have any more is told here. */
+/** Loads a work with all its pictures, or says why it can't be had. */
 export async function loadWork(workID: string, bind: AbortSignal): Promise<WorksDetailItem> {
   try {
     const { data } = await jsonClient.get('hyperf/works/:workID', { params: { workID }, bind });
     return new WorksDetailItem(data);
   } catch (failure) {
-    if (failure instanceof RequestFailure && failure.status) ToastManager.show('當前作品不存在或者已經下架');
+    const isGone = failure instanceof RequestFailure && isRefusal(failure.status);
+    if (!isGone) tellAndThrow(failure);
+    ToastManager.show('當前作品不存在或者已經下架');
     throw failure;
   }
 }

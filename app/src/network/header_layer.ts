@@ -10,13 +10,14 @@ import { userInfoManager } from '../user/user_info_manager';
 /** Signs a call and says who is calling, from which device and region. */
 export const headerLayer: Layer = (request, next) => {
   const headers = new Headers(request.headers);
-  const set = (name: string, value: string) => (value ? headers.set(name, value) : headers.delete(name));
+  const set = (name: string, value: string) =>
+    value ? headers.set(name, ascii(value)) : headers.delete(name);
 
   const timeStamp = DateManager.currentTime();
   const nonce = getRandomStr();
   // Browsers keep `User-Agent` and `cookie` to themselves; the platform reads these two in their place.
   set('x-client-user-agent', userAgent());
-  set('x-client-cookie', ascii(EnvConfig.cookie));
+  set('x-client-cookie', EnvConfig.cookie);
   set('time-stamp', timeStamp);
   set('nonce', nonce);
   set('sign', bytesToHex(sha1(utf8ToBytes(EnvConfig.signingKey + nonce + timeStamp))));
@@ -31,12 +32,12 @@ export const headerLayer: Layer = (request, next) => {
 
 function userAgent(): string {
   const { appVersion, buildNumber, deviceModel, systemVersion } = appInfo;
-  const word = (text: string) => ascii(text.replaceAll(' ', '-'));
+  const word = (text: string) => text.replaceAll(' ', '-');
   return [
     `version/${appVersion}`,
     `version_code/${buildNumber}`,
     'clients/Android',
-    `imei/${userInfoManager.imei}`,
+    `imei/${encodeURIComponent(userInfoManager.imei.toWellFormed())}`,
     `model/${word(deviceModel.toLowerCase())}`,
     `system/${word(systemVersion)}`,
     'framework/react',
@@ -44,5 +45,5 @@ function userAgent(): string {
   ].join(' ');
 }
 
-/** Headers take no other characters, and some phones have their model in Chinese. */
-const ascii = (text: string) => text.replace(/[^ -~]+/g, encodeURIComponent);
+/** Headers take no other characters. Some phones have their model in Chinese, and testers type what they like. */
+export const ascii = (text: string) => text.toWellFormed().replace(/[^ -~]+/g, encodeURIComponent);

@@ -9,6 +9,6 @@ export {
 export { fetchCode } from './fetch_code';
 export { httpInspector } from './log_layer';
 export { whenPlatformIsBack } from './platform_outage';
-export { postOnce } from './post_once';
 export { quietly } from './quietly';
 export { send } from './send';
+export { sendOnce } from './send_once';

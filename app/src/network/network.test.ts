@@ -4,7 +4,7 @@ import { createPlatform, type Order } from '@atrio/platform';
 import { layers, loadManager, routeManager, ToastManager } from '@atrio/toolkit';
 import { configure } from 'mobx';
 import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { signOut, VersionCacheManager } from '../user';
+import { signOut, userInfoManager, VersionCacheManager } from '../user';
 import {
   formClient,
   goneReason,
@@ -75,6 +75,15 @@ it('signs and describes each call', async () => {
   expect(json?.nonce).not.toBe(form?.nonce);
 });
 
+it('tells the platform in any letters which phone, developer and test user it has to do with', async () => {
+  const typed = { customUserIMEI: '測試 機\n2', customUserToken: 'a\nb', Env_Cookie: 'dev=林' } as const;
+  for (const [name, text] of Object.entries(typed)) SpManager.setString(name as keyof typeof typed, text);
+  SpManager.setBool('customUserIsOpen', true);
+  await formClient.post('api/newUserProfiles', { params: { size: 30 } });
+  expect(platform.run.world.profiles.at(-1)?.ownerKey).toBe(`device:${typed.customUserIMEI}`);
+  for (const name of Object.keys(typed)) SpManager.remove(name as keyof typeof typed);
+});
+
 it.each([
   [404, { message: '文章已下架' }, '文章已下架'],
   [404, {}, undefined],
@@ -133,6 +142,15 @@ describe('a refused token', () => {
     expect(VersionCacheManager.accessToken).toBe(tokenLeft);
   });
 
+  it('of a test user leaves the tester signed in', async () => {
+    VersionCacheManager.setAccessToken('own');
+    SpManager.setString('customUserToken', 'outdated');
+    SpManager.setBool('customUserIsOpen', true);
+    await expect(formClient.get('v1/user')).rejects.toMatchObject({ status: 401 });
+    expect(userInfoManager.token).toBe('own');
+    expect(openPages()).toEqual(['TabPage']);
+  });
+
   it('is never replaced by the next user’s in a call that is tried again', async () => {
     VersionCacheManager.setAccessToken('his');
     await order({ path: 'v1/user', status: 502, body: {}, times: 'always' });
@@ -163,7 +181,7 @@ it.each([
 ])('says what went wrong in %s', async (_, answer, words) => {
   const show = vi.spyOn(ToastManager, 'show').mockReturnValue();
   await order({ path: 'api/a', ...answer });
-  await formClient.get('api/a', { options: { noRetry: true } }).catch(tellFailure);
+  await formClient.get('api/a', { options: { isRepeatable: false } }).catch(tellFailure);
   expect(show.mock.calls.flat()).toEqual([words]);
   show.mockRestore();
 });
@@ -171,7 +189,7 @@ it.each([
 describe('what the user waits for', () => {
   const isCovered = () => layers.top?.kind === 'dialog';
   const code = (bind?: AbortSignal) =>
-    formClient.get('api/current_time', { bind, options: { noRetry: true } });
+    formClient.get('api/current_time', { bind, options: { isRepeatable: false } });
 
   it.each<[string, Omit<Order, 'path'>, string]>([
     ['refused', { status: 422, body: { message: '太多次了' } }, '太多次了'],

@@ -3,6 +3,7 @@ import { loadManager, ToastManager } from '@atrio/toolkit';
 import { loginManager } from '../user/login_manager';
 import { onSignOut, signOut } from '../user/session';
 import { userInfoManager } from '../user/user_info_manager';
+import { ascii } from './header_layer';
 
 /** A refusal here is an answer about the account being entered or left; the caller shows it. */
 const signInPaths = [
@@ -16,7 +17,7 @@ const signInPaths = [
 const visitorPath = 'v1/app_usercenter_index';
 
 /** '' while nobody is signed in. */
-const bearer = () => (userInfoManager.token ? `Bearer ${userInfoManager.token}` : '');
+const bearer = () => (userInfoManager.token ? `Bearer ${ascii(userInfoManager.token)}` : '');
 
 let session = new AbortController();
 onSignOut(() => {
@@ -48,7 +49,9 @@ export const sessionLayer: Layer = async (given, next) => {
     if ((headers.get('Authorization') ?? '') !== bearer()) throw failure;
 
     void signOut();
-    if (loginManager.isInFront || signInPaths.includes(request.path)) throw failure;
+    // Where a test user has left, the tester is there again.
+    const isNobodyMissed = userInfoManager.isLogin || loginManager.isInFront;
+    if (isNobodyMissed || signInPaths.includes(request.path)) throw failure;
     loadManager.hide();
     void loginManager.openLoginPage();
     throw new RequestFailure('cancelled', request);

@@ -84,7 +84,7 @@ export abstract class QuotationController {
       ...(sourceId && { work_id: sourceId }),
     };
     const path = 'hyperf/clues/quoted_price/first_step';
-    const reply = await send(() => jsonClient.post(path, { params, options: { noRetry: true } }), {
+    const reply = await send(() => jsonClient.post(path, { params }), {
       failed: '報價需求沒有送出，請稍後再試一次',
     });
     if (!reply) return;

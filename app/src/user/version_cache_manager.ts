@@ -24,10 +24,9 @@ export const VersionCacheManager = {
     tokenChange.reportChanged();
   },
 
-  /** The custom user leaves, too: else somebody would still be signed in. */
+  /** A custom user leaves alone: whoever lent them the app has it back. */
   deleteAccessToken(): void {
-    SpManager.remove('customUserIsOpen');
-    SpManager.remove('accessToken202309');
+    SpManager.remove(SpManager.getBool('customUserIsOpen') ? 'customUserIsOpen' : 'accessToken202309');
     tokenChange.reportChanged();
   },
 

@@ -16,7 +16,7 @@ export interface ApiRequest {
   /** So many milliseconds may pass between the end of the request and its answer. */
   readonly receiveTimeout: number;
   readonly signal?: AbortSignal;
-  readonly noRetry?: boolean;
+  readonly isRepeatable?: boolean;
   readonly onProgress?: (sent: number, total: number) => void;
 }
 
@@ -73,6 +73,10 @@ export class RequestFailure extends Error {
     return this.response?.status ?? 0;
   }
 }
+
+/** The other side has understood and doesn't want it; what stands in between may let the next try pass. */
+export const isRefusal = (status: number): boolean =>
+  status >= 400 && status < 500 && status !== 408 && status !== 429;
 
 export type Send = (request: ApiRequest) => Promise<ApiResponse>;
 

@@ -108,12 +108,12 @@ describe('retry', () => {
   });
 
   it.each<[string, Send, 'get' | 'post', number]>([
-    ['a gateway', fail('status', 599), 'post', 2],
+    ['a gateway', fail('status', 599), 'get', 2],
     ['a server error', fail('status', 503), 'get', 1],
     ['a late answer', fail('timeout'), 'get', 2],
-    ['a late answer to a POST, which may have been carried out', fail('timeout'), 'post', 1],
-    ['a POST answered with nonsense', fail('unreadable'), 'post', 1],
-    ['a POST that never arrived', fail('connection'), 'post', 2],
+    ['a lost connection', fail('connection'), 'get', 2],
+    ['a POST that a gateway may have handed on', fail('status', 502), 'post', 1],
+    ['a POST that may have arrived before the connection was lost', fail('connection'), 'post', 1],
   ])('%s', async (_, failure, method, count) => {
     const outcome = outcomeOf(talkingTo(new JsonClient(setting), failure, answer('ok'))[method]('a'));
     await time.advance(1000);
@@ -136,10 +136,14 @@ describe('retry', () => {
     expect(sent).toHaveLength(1);
   });
 
-  it('leaves a call alone that asks for it', async () => {
+  it('goes by what a call says of itself', async () => {
     const client = talkingTo(new FormClient(setting), fail('connection'));
-    await outcomeOf(client.get('a', { options: { noRetry: true } }));
+    await outcomeOf(client.patch('a', { options: { isRepeatable: false } }));
     expect(sent).toHaveLength(1);
+    const outcome = outcomeOf(client.post('a', { options: { isRepeatable: true } }));
+    await time.advance(7000);
+    await outcome;
+    expect(sent).toHaveLength(5);
   });
 });
 

@@ -21,7 +21,8 @@ export interface HttpRequestSetting {
 
 export interface RequestOptions {
   headers?: Record<string, string>;
-  noRetry?: boolean;
+  /** Twice is the same as once. So it is taken to be, but for a POST. */
+  isRepeatable?: boolean;
 }
 
 export interface Call {
@@ -62,7 +63,7 @@ export abstract class HttpRequest {
       headers: new Headers(call.options?.headers),
       receiveTimeout: receiveTimeout * 1000,
       signal: call.bind,
-      noRetry: call.options?.noRetry,
+      isRepeatable: call.options?.isRepeatable,
       ...more,
     };
     if (!filled.path) throw new RequestFailure('invalid', request);

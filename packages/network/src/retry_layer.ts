@@ -36,10 +36,10 @@ const repeat =
   };
 
 function isWorthRepeating({ kind, status, request }: RequestFailure): boolean {
-  if (request.noRetry || kind === 'cancelled') return false;
+  // Nobody can tell whether a call without an answer has arrived: a second POST would be a second comment.
+  const { isRepeatable = request.method !== 'POST' } = request;
+  if (!isRepeatable || kind === 'cancelled') return false;
   // Nobody is kept waiting for what can't come.
   if (kind === 'connection' && globalThis.navigator?.onLine === false) return false;
-  if (kind === 'status') return needRetry.includes(status);
-  // The platform has the order and may have carried it out: a second one would be a second comment.
-  return request.method !== 'POST' || kind === 'connection';
+  return kind !== 'status' || needRetry.includes(status);
 }

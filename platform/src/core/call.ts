@@ -47,9 +47,14 @@ export class Call {
     return user;
   }
 
-  /** The id of the phone or browser, which keeps what a visitor makes. */
+  /** The id of the phone or browser, which keeps what a visitor makes. Testers choose their own, in any letters. */
   get device(): string {
-    return /(?:^| )imei\/(\S+)/.exec(this.userAgent)?.[1] ?? '';
+    const [, id = ''] = /(?:^| )imei\/(\S+)/.exec(this.userAgent) ?? [];
+    try {
+      return decodeURIComponent(id);
+    } catch {
+      return id; // a "%" that encodes nothing
+    }
   }
 
   /** Whose profiles and questions these are: a user, or the device of a visitor; "" when it names none. */

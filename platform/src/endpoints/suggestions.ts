@@ -4,16 +4,25 @@ import { get, post } from '../core/endpoint';
 import { find } from '../core/find';
 import { newId } from '../core/new_id';
 import { pageOf } from '../core/paging';
+import { perRun } from '../core/run';
 import { day } from '../replies/taiwan_time';
+
+/** What visitors have sent, by their device. */
+const fromVisitors = perRun(() => new Set<string>());
 
 export const suggestionEndpoints = [
   // Visitors may have one too; it is nobody's afterwards.
-  post('api/suggestions', ({ run, world, user, fields }) => {
+  post('api/suggestions', ({ run, world, user, deviceKey, fields }) => {
     const content = fields.text('content');
     const contact = fields.text('contact');
     if (!content.trim()) refuse('請輸入反饋內容');
     if (content.length > 200) refuse('反饋內容不能超過 200 個字');
     if (!isMobile(contact) && !isEmail(contact)) refuse('請輸入正確的聯繫方式');
+    const key = `${deviceKey} ${content}`;
+    const thanks = { message: '感謝你的反饋' };
+    // An answer can get lost, and visitors can't look for what they have sent: the same words are the same suggestion.
+    if (!user && fromVisitors(run).has(key)) return thanks;
+    if (!user) fromVisitors(run).add(key);
     world.suggestions.unshift({
       id: newId(run),
       userId: user?.id ?? 0,
@@ -22,7 +31,7 @@ export const suggestionEndpoints = [
       isReplyRead: false,
       createdAt: run.now(),
     });
-    return { message: '感謝你的反饋' };
+    return thanks;
   }),
 
   get('api/suggestions/list', (call) => {

@@ -141,8 +141,6 @@ it('adds a profile once, also when nobody has said that it has arrived', async (
   await vi.waitFor(() => expect(dialog.form.checkSubmitData()).toBe(true));
   await ground.order({ path: 'api/newUserProfiles', method: 'POST', isCut: true });
   await dialog.onSubmitBtnTap();
-  expect(toast).toHaveBeenLastCalledWith('發送失敗');
-  await dialog.onSubmitBtnTap();
   expect(await closed).toMatchObject({ size: '47' });
   expect(profiles.length).toBe(before + 1);
 });

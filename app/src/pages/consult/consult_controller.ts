@@ -54,9 +54,8 @@ export class ConsultController extends BaseController<'ConsultPage'> {
       ...(worksId && { work_id: worksId }),
       ...this.form.submitConsultData,
     };
-    const options = { ...optionV2, noRetry: true };
     try {
-      await loadManager.cover(() => jsonClient.post('hyperf/clues/consult', { params, options }));
+      await loadManager.cover(() => jsonClient.post('hyperf/clues/consult', { params, options: optionV2 }));
     } catch (failure) {
       const { kind } = failure as RequestFailure;
       if (kind === 'status' || kind === 'cancelled') return tellFailure(failure, '發送失敗');

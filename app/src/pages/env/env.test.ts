@@ -59,13 +59,16 @@ it('lends the app to a test user, and gives it back', async () => {
   expect(userInfoManager).toMatchObject({ token: own, userId: '' });
 });
 
-it('signs everybody out who came from another platform', async () => {
+it('signs out who came from another platform, and lets in the test user chosen for the new one', async () => {
   await ground.signIn('homeOwner');
   SpManager.setString('customUserToken', testUser.token);
   const page = open();
   page.customUser = true;
   await page.onEnvSwitch(2);
-  expect(userInfoManager.isLogin).toBe(true);
+  expect(userInfoManager.userId).toBe('1001');
+  page.onSave();
+  expect(userInfoManager).toMatchObject({ token: testUser.token, userId: '' });
+  page.customUser = false;
   page.onSave();
   expect(userInfoManager.isLogin).toBe(false);
 });

@@ -46,8 +46,6 @@ export class EnvController extends BaseController {
   }
 
   onEnvSwitch = async (env: number): Promise<void> => {
-    // The test user's token is known to one platform only.
-    if (env !== this.env) this.customUser = false;
     this.env = env;
     // The real platform sends nobody on to a developer.
     if (env === 1) this.cookie = this.cookie.replace(/;?dev=[^;]*/, '');
@@ -111,5 +109,5 @@ export class EnvController extends BaseController {
 function leaveUser({ isSamePlatform }: { isSamePlatform: boolean }): void {
   const ownToken = SpManager.getString('accessToken202309');
   void signOut();
-  if (isSamePlatform && ownToken) VersionCacheManager.setAccessToken(ownToken);
+  VersionCacheManager.setAccessToken(isSamePlatform ? ownToken : '');
 }

@@ -1,9 +1,9 @@
 import { contactOf, RegexManager } from '@atrio/basics';
-import { strict } from '@atrio/network';
+import { type JsonMap, strict, toList, toMap } from '@atrio/network';
 import { BaseController, ToastManager } from '@atrio/toolkit';
 import { observable } from 'mobx';
 import { userUnreadManager } from '../../account/user_unread';
-import { formClient, optionV2, send } from '../../network';
+import { formClient, optionV2, send, sendOnce } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { userInfoManager } from '../../user';
 
@@ -50,7 +50,13 @@ export class FeedbackController extends BaseController {
     const contact = contactOf(this.contact);
     const params = { content, contact, source: userInfoManager.role === 'Designer' ? '4' : '2' };
     const call = { options: optionV2, params };
-    const reply = await send(() => formClient.post('api/suggestions', call));
+    const reply = await send(() =>
+      sendOnce(
+        ['api/suggestions', content],
+        () => formClient.post('api/suggestions', call),
+        () => findFeedback(content),
+      ),
+    );
     if (!reply) return;
     ToastManager.show(strict.text(reply.message));
     this.pop();
@@ -65,4 +71,12 @@ export class FeedbackController extends BaseController {
     const isContact = RegexManager.isTaiWanPhone(contact) || RegexManager.isEmail(contact);
     return isContact ? undefined : '請輸入正確的聯繫方式';
   }
+}
+
+/** Thanks for it, as the platform would have. */
+async function findFeedback(content: string): Promise<JsonMap | undefined> {
+  const params = { type: userInfoManager.role === 'Designer' ? 'company' : 'user' };
+  const { data } = await formClient.get('api/suggestions/list', { params });
+  const hasArrived = toList(data).some((item) => toMap(item).content === content);
+  return hasArrived ? { message: '感謝你的反饋' } : undefined;
 }

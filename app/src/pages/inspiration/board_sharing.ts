@@ -4,10 +4,12 @@ import { ToastManager } from '@atrio/toolkit';
 import { observable, observableRef } from 'mobx';
 import type { OstraShareModel } from '../../actions/share_ext';
 import type { InspirationSetItem } from '../../models/inspiration_set_item';
-import { formClient, send } from '../../network';
+import { formClient, send, sendOnce } from '../../network';
 
 /** Somebody who may change a board together with its creator. */
 class CooperationUser extends Model({ userId: from('user_id', int), avatar: text, contact: text }) {}
+
+const usersPath = 'v1/new_albums/:albumId/users';
 
 type Told = {
   /** An invited account is told of the board. */
@@ -39,18 +41,18 @@ export class BoardSharing {
   /** Lets listed accounts take part, and loads who they are. */
   async openList(): Promise<boolean> {
     if (!(await this.updateCooperationState(1))) return false;
-    const reply = await this.request('GET', {}, '加載失敗');
-    if (reply) this.users = toList(reply.data).map((user) => new CooperationUser(user));
-    return Boolean(reply);
+    const users = await send(() => this.loadUsers(), { failed: '加載失敗' });
+    if (users) this.users = users;
+    return Boolean(users);
   }
 
   /** True when somebody has been added. */
   async invite(): Promise<boolean> {
     const mobile = contactOf(this.mobile);
     if (!mobile) ToastManager.show('請輸入行動電話號碼');
-    const user = mobile && (await this.request('POST', { mobile }, '添加失敗'));
+    const user = mobile && (await send(() => this.add(mobile), { failed: '添加失敗' }));
     if (!user) return false;
-    this.users = [new CooperationUser(user), ...this.users];
+    this.users = [user, ...this.users];
     this.mobile = '';
     return true;
   }
@@ -64,7 +66,8 @@ export class BoardSharing {
   }
 
   async remove({ userId }: CooperationUser): Promise<void> {
-    if (!(await this.request('DELETE', { user_id: `${userId}` }, '移除失敗'))) return;
+    const params = { albumId: this.board.id, user_id: `${userId}` };
+    if (!(await send(() => formClient.delete(usersPath, { params }), { failed: '移除失敗' }))) return;
     this.users = this.users.filter((user) => user.userId !== userId);
   }
 
@@ -76,8 +79,17 @@ export class BoardSharing {
     return Boolean(reply);
   }
 
-  private request(method: 'GET' | 'POST' | 'DELETE', fields: object, failed: string) {
-    const params = { albumId: this.board.id, ...fields };
-    return send(() => formClient.request(method, 'v1/new_albums/:albumId/users', { params }), { failed });
+  private async loadUsers(): Promise<CooperationUser[]> {
+    const { data } = await formClient.get(usersPath, { params: { albumId: this.board.id } });
+    return toList(data).map((user) => new CooperationUser(user));
+  }
+
+  private add(mobile: string): Promise<CooperationUser> {
+    const params = { albumId: this.board.id, mobile };
+    return sendOnce(
+      [usersPath, params],
+      async () => new CooperationUser(await formClient.post(usersPath, { params })),
+      async () => (await this.loadUsers()).find(({ contact }) => contact === mobile),
+    );
   }
 }

@@ -1,11 +1,11 @@
+import { type JsonMap, toList } from '@atrio/network';
 import { BaseController, ToastManager } from '@atrio/toolkit';
 import { showPatternPicker, showRegionPicker } from '@atrio/widgets';
 import { observable, observableRef } from 'mobx';
 import { DynamicCaseModel } from '../../models/dynamic_content_model';
-import { send } from '../../network';
+import { formClient, send, sendOnce } from '../../network';
 import { PlatformOptions } from '../../platform_settings/platform_options';
 import type { OptionData } from '../../platform_settings/server_config';
-import { CreateOnce } from './create_once';
 
 type Pattern = Record<'room' | 'hall' | 'bath', OptionData>;
 
@@ -17,7 +17,6 @@ export class AddConstructionsController extends BaseController {
   @observable accessor size = '';
   @observable accessor budget = '';
   private readonly options = new PlatformOptions();
-  private readonly site = new CreateOnce('/v1/construction_cases', DynamicCaseModel, areSameHome);
 
   override onInit(): void {
     void this.options.load();
@@ -70,10 +69,7 @@ export class AddConstructionsController extends BaseController {
       size,
       ...(budget && { budget }),
     };
-    const site = await send(
-      async () => (await this.site.findMade(params)) ?? (await this.site.create(params)),
-      { failed: '新增案場失敗' },
-    );
+    const site = await send(() => addSite(params), { failed: '新增案場失敗' });
     if (!site) return;
     if (!site.name) return ToastManager.show('新增案場異常，請重試');
     ToastManager.show('新增案場成功');
@@ -87,7 +83,17 @@ const placeOf = (option: OptionData | undefined, options: readonly OptionData[])
     options.findIndex(({ id }) => id === option?.id),
   );
 
-type HomeParams = Pick<AddConstructionsController, 'name' | 'size'> & { region: string };
+const path = '/v1/construction_cases';
 
-const areSameHome = (site: DynamicCaseModel, { name, size, region }: HomeParams) =>
-  site.name === name.trim() && Number(site.size) === Number(size) && `${site.region}` === region;
+const addSite = (params: JsonMap & Record<'name' | 'size' | 'region', string>) =>
+  sendOnce(
+    [path],
+    async () => new DynamicCaseModel(await formClient.post(path, { params })),
+    async () => {
+      const { name, size, region } = params;
+      const { data } = await formClient.get(path);
+      const sites = toList(data).map((json) => new DynamicCaseModel(json));
+      const ofName = sites.filter((site) => site.name === name.trim());
+      return ofName.find((site) => Number(site.size) === Number(size) && `${site.region}` === region);
+    },
+  );

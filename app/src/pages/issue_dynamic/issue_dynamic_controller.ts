@@ -9,7 +9,7 @@ import { notificationManager } from '../../ui/notification';
 import { askToConfirm } from '../../widgets/dialogs';
 import { mostPhotos, PostPhotos } from './post_photos';
 import { chooseStage } from './selection_stage_dialog';
-import { changePost, type PostParams, PostPublisher } from './send_post';
+import { changePost, type PostParams, publishPost } from './send_post';
 
 /** A new post, or one that is being changed. */
 export class IssueDynamicController extends BaseController<'IssueDynamicPage'> {
@@ -22,7 +22,6 @@ export class IssueDynamicController extends BaseController<'IssueDynamicPage'> {
   @observable accessor constructionStageCn = this.edited?.content.constructionStageCn ?? '';
   private readonly atFirst = this.content;
   private readonly options = new PlatformOptions();
-  private readonly publisher = new PostPublisher();
 
   override onInit(): void {
     this.scope.own(() => this.photos.dispose());
@@ -85,7 +84,7 @@ export class IssueDynamicController extends BaseController<'IssueDynamicPage'> {
     const { edited } = this;
     const reply = edited
       ? await send(() => changePost(edited.id, post), { failed: '更新發佈失敗' })
-      : await send(() => this.publisher.publish(post), { text: '正在發佈...', failed: '發佈失敗' });
+      : await send(() => publishPost(post), { text: '正在發佈...', failed: '發佈失敗' });
     if (!reply) return false;
     ToastManager.show(edited ? '更新發佈成功' : '發佈成功');
     notificationManager.send('OwnPostsChanged');

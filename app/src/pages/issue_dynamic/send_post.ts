@@ -1,6 +1,7 @@
+import { toList } from '@atrio/network';
+import type { DynamicImgsModel } from '../../models/dynamic_content_model';
 import { DynamicMeItemModel } from '../../models/dynamic_me_item_model';
-import { formClient, goneReason } from '../../network';
-import { CreateOnce } from './create_once';
+import { formClient, goneReason, sendOnce } from '../../network';
 
 /** A post as the platform takes it. */
 export type PostParams = {
@@ -25,19 +26,17 @@ export async function deletePost(progress: string): Promise<true> {
   return true;
 }
 
-/** Publishes one post, however often it is asked to. */
-export class PostPublisher {
-  private readonly post = new CreateOnce(path, DynamicMeItemModel, haveCommonPhoto);
-
-  async publish(post: PostParams): Promise<unknown> {
-    const made = await this.post.findMade(post);
-    // It may have been written anew since.
-    return made ? changePost(made.id, post) : this.post.create(post);
-  }
-}
-
-/** No two posts have one. */
-function haveCommonPhoto({ content }: DynamicMeItemModel, { images }: PostParams): boolean {
-  const ids = images.map(({ image_id }) => image_id);
-  return content.imgList.some(({ imageId }) => ids.includes(imageId));
-}
+/** Publishes a new one. It may be written anew between two tries, but no two posts have a photo in common. */
+export const publishPost = (post: PostParams) =>
+  sendOnce(
+    [path],
+    () => formClient.post(path, { params: post }),
+    async () => {
+      const ids = post.images.map(({ image_id }) => image_id);
+      const isOfPost = ({ imageId }: DynamicImgsModel) => ids.includes(imageId);
+      const { data } = await formClient.get(path);
+      const posts = toList(data).map((json) => new DynamicMeItemModel(json));
+      const made = posts.find(({ content }) => content.imgList.some(isOfPost));
+      return made && changePost(made.id, post);
+    },
+  );

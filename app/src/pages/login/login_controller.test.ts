@@ -5,7 +5,7 @@ import { type Layer, layers, PageScope, routeManager, ToastManager } from '@atri
 import { beforeEach, expect, it, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
 import { decorationDataManager } from '../../models/decoration_data';
-import { onUserChange, signOut, userInfoManager, VersionCacheManager } from '../../user';
+import { onSignOut, onUserChange, signOut, userInfoManager, VersionCacheManager } from '../../user';
 import { loginManager } from '../../user/login_manager';
 import { LoginController } from './login_controller';
 
@@ -113,6 +113,23 @@ it.each<[string, Order[], string]>([
   expect(ground.pages).toEqual(['TabPage', 'LoginPage']);
   expect(onTap).not.toHaveBeenCalled();
   expect(login.forms[0].account).toBe(homeOwner.mobile);
+});
+
+it('goes on with the token that a one-time code has brought, and keeps what visitors have until then', async () => {
+  const cleaned = vi.fn();
+  const stop = onSignOut(cleaned);
+  const [form] = login.forms;
+  Object.assign(form, { account: homeOwner.mobile, isAgreed: true });
+  await login.onSendCodeClick(form);
+  form.code = (await ground.standIn('codes'))[0].code;
+  await ground.order({ path: 'v1/user', status: 500, times: 2 });
+  for (const isIn of [false, false, true]) {
+    await login.onLoginBtnClick(form);
+    expect(userInfoManager.isLogin).toBe(isIn);
+  }
+  expect(sent().filter((path) => path === 'v1/authorizations')).toHaveLength(1);
+  expect(cleaned).not.toHaveBeenCalled();
+  stop();
 });
 
 it('calls a sign-in off when the page closes in the middle of it', async () => {

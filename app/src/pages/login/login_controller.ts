@@ -9,7 +9,7 @@ import { send } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { LoginForm } from './login_form';
-import { jumpPhoneVerifyPage, requestUser, type SignInPath } from './login_requests';
+import { jumpPhoneVerifyPage, SignIn, type SignInPath } from './login_requests';
 
 const outsideAccounts = {
   google: { event: 'DZ_GOOGLEZHDRDJ', loginFrom: 'Google' },
@@ -24,6 +24,7 @@ export class LoginController extends BaseController {
   @observable accessor showServiceNotice = false;
   /** A sign-in to an outside account; only the newest counts, and none outlives the page. */
   private readonly outside = new LatestRequest();
+  private readonly attempts = new SignIn();
 
   override onClose() {
     this.outside.cancel();
@@ -79,7 +80,7 @@ export class LoginController extends BaseController {
     this.outside.cancel();
     const { signal } = this.scope;
     const user = await send(
-      (stop) => requestUser(path, credentials, loginFrom, AbortSignal.any([stop, signal])),
+      (stop) => this.attempts.requestUser(path, credentials, loginFrom, AbortSignal.any([stop, signal])),
       { mayStop: true, failed: '登入失敗，網絡錯誤' },
     );
     if (!user) return;

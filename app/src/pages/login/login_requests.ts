@@ -1,27 +1,38 @@
-import { strict } from '@atrio/network';
+import { isRefusal, RequestFailure, strict } from '@atrio/network';
 import { routeManager } from '@atrio/toolkit';
-import { loadUser } from '../../account/begin_session';
+import { tryToken } from '../../account/begin_session';
 import { formClient } from '../../network';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
-import { type UserInfo, VersionCacheManager } from '../../user';
+import type { UserInfo } from '../../user';
 
 /** Where the platform takes credentials, or the token of an outside account. */
 export type SignInPath = 'v1/authorizations' | `v1/socials/${'google' | 'facebook'}/authorizations`;
 
-/**
- * Trades credentials for an access token and loads whose it is. When that fails, or `signal` calls it off,
- * nothing of it is left.
- */
-export async function requestUser(
-  path: SignInPath,
-  credentials: Record<string, string>,
-  loginFrom: string,
-  signal: AbortSignal,
-): Promise<UserInfo> {
-  const reply = await formClient.post(path, { params: credentials, bind: signal });
-  FirebaseEventV2.loginType(loginFrom);
-  VersionCacheManager.setAccessToken(strict.text(reply.access_token));
-  return loadUser(signal);
+/** Signs in with credentials. */
+export class SignIn {
+  /** What they have brought so far: a one-time code brings no second token. */
+  private readonly tokens = new Map<string, string>();
+
+  /** Loads who comes with them. When that fails, or `signal` calls it off, all is as it was before. */
+  async requestUser(
+    path: SignInPath,
+    credentials: Record<string, string>,
+    loginFrom: string,
+    signal: AbortSignal,
+  ): Promise<UserInfo> {
+    const key = JSON.stringify(credentials);
+    if (!this.tokens.has(key)) {
+      const reply = await formClient.post(path, { params: credentials, bind: signal });
+      FirebaseEventV2.loginType(loginFrom);
+      this.tokens.set(key, strict.text(reply.access_token));
+    }
+    try {
+      return await tryToken(this.tokens.get(key)!, signal);
+    } catch (failure) {
+      if (failure instanceof RequestFailure && isRefusal(failure.status)) this.tokens.delete(key);
+      throw failure;
+    }
+  }
 }
 
 /** Who came with an outside account may add a phone number, so that companies can call back. */

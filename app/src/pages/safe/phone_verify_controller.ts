@@ -4,8 +4,8 @@ import { BaseController, ToastManager } from '@atrio/toolkit';
 import { ask } from '@atrio/widgets';
 import { observable } from 'mobx';
 import { changeWithCode, sendCode } from '../../account/one_time_code';
-import { send } from '../../network';
-import { userInfoManager } from '../../user';
+import { formClient, send, sendOnce } from '../../network';
+import { UserInfo, userInfoManager } from '../../user';
 
 export class PhoneVerifyController extends BaseController<'PhoneVerifyPage'> {
   readonly canSkip = this.args.canSkip ?? false;
@@ -27,7 +27,7 @@ export class PhoneVerifyController extends BaseController<'PhoneVerifyPage'> {
     if (this.proof === `${mobile} ${code}`) return this.showUnbindDialog(mobile);
     const outcome = await send(async () => {
       try {
-        await changeWithCode('PATCH', 'v1/user/bind_mobile', { mobile, code });
+        await takeNumber('v1/user/bind_mobile', { mobile, code });
         return 'bound';
       } catch (failure) {
         // The code was right, but the number is another account's.
@@ -54,7 +54,7 @@ export class PhoneVerifyController extends BaseController<'PhoneVerifyPage'> {
 
   /** Takes the number over from the other account, which the platform allows whoever has just proved to hold it. */
   private async unbindMobile(mobile: string): Promise<boolean> {
-    const reply = await send(() => changeWithCode('PATCH', 'v1/user/unbind_mobile', { mobile }));
+    const reply = await send(() => takeNumber('v1/user/unbind_mobile', { mobile }));
     if (reply) this.finish(mobile, '重新綁定手機號成功');
     return Boolean(reply);
   }
@@ -71,3 +71,14 @@ export class PhoneVerifyController extends BaseController<'PhoneVerifyPage'> {
     return isRight;
   }
 }
+
+/** Answers once the number is the user's. */
+const takeNumber = (path: string, fields: { mobile: string; code?: string }) =>
+  sendOnce(
+    [path, fields],
+    () => changeWithCode('PATCH', path, fields),
+    async () => {
+      const user = await formClient.get('v1/user');
+      return new UserInfo(user).mobile === fields.mobile ? user : undefined;
+    },
+  );

@@ -6,7 +6,7 @@ import { CommentManager } from '../../actions/comment_manager';
 import { reportManager } from '../../actions/report_manager';
 import { CommentItemModel, ReplyItemModel } from '../../models/comment_model';
 import { fromType, type ResourceType } from '../../models/resource_type';
-import { formClient, postOnce, send } from '../../network';
+import { formClient, send, sendOnce } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { userInfoManager } from '../../user';
 import { loginManager } from '../../user/login_manager';
@@ -39,6 +39,8 @@ export const replyHint = ({ user }: Said) => `回覆 ${user.nickname}`;
 export class CommentActions {
   /** What was written and hasn't arrived, by what it answers. */
   private readonly drafts = new Map<string, string>();
+  /** By their ids: the same words may be said twice. */
+  private readonly arrived = new Set<string>();
 
   constructor(
     readonly place: CommentPlace,
@@ -51,9 +53,8 @@ export class CommentActions {
     this.openInput('', usualHint, async (content) => {
       onSend?.();
       const post = () => CommentManager.comment({ type, id, strategyName, content });
-      const reply = await send(() => postOnce([type, id, content], post, () => this.findOwn(content)));
-      if (reply) onPosted(new CommentItemModel(reply));
-      return Boolean(reply);
+      const reply = await send(() => sendOnce([type, id, content], post, () => this.findOwn(content)));
+      return this.take(reply && new CommentItemModel(reply), onPosted);
     });
   }
 
@@ -123,11 +124,18 @@ export class CommentActions {
       const all = { ...params, include: this.include, content };
       const post = () => formClient.post(path, { params: all });
       const reply = await send(() =>
-        postOnce([answered, content], post, () => this.findOwn(content, ancestorId)),
+        sendOnce([answered, content], post, () => this.findOwn(content, ancestorId)),
       );
-      if (reply) onPosted(new ReplyItemModel(reply));
-      return Boolean(reply);
+      return this.take(reply && new ReplyItemModel(reply), onPosted);
     });
+  }
+
+  /** False when nothing has arrived. */
+  private take<Item extends Said>(said: Item | undefined, onPosted: (said: Item) => void): boolean {
+    if (!said) return false;
+    this.arrived.add(said.id);
+    onPosted(said);
+    return true;
   }
 
   /** Looks among the newest comments, or the newest answers to one. */
@@ -146,7 +154,8 @@ export class CommentActions {
       .map(toMap)
       .find((json) => {
         const said = new ReplyItemModel(json);
-        return said.isDeleted && said.content === content.trim(); // one may delete one's own only
+        const isOwn = said.isDeleted; // one may delete no others
+        return isOwn && said.content === content.trim() && !this.arrived.has(said.id);
       });
   }
 
