@@ -108,7 +108,7 @@ it('takes a tester to other platforms, as another user, with a log of it all, an
   await page.getByText('小澄·DEBUG').waitFor();
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain(token);
 
-  // A developer's own server, and a proxy, which the app can only name.
+  // A developer's own server, which doesn't know the test user, and a proxy, which the app can only name.
   await page.goto(app.url);
   await searchFor(page, words.env);
   await button(page, 'Dev').tap();
@@ -119,6 +119,7 @@ it('takes a tester to other platforms, as another user, with a log of it all, an
   const served = page.waitForResponse((response) => response.headers()['x-served-for'] === '192.168.1.20');
   await saveAndRestart(page, app.url);
   await served;
+  await button(page, '關閉').tap();
   await homeTab('推薦·開發').waitFor();
   await findInLog(page, 'PROXY 127.0.0.1:8888; PROXY 127.0.0.1:8889');
   await openMine(page);
