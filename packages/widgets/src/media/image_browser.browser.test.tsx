@@ -154,7 +154,13 @@ it('in a pager of works, up and down lead to the next work, unless the picture i
   function Works() {
     const [index, setIndex] = useState(0);
     return (
-      <SnapPager axis="y" index={index} onPageChange={setIndex} onRest={(work) => said.push(`work ${work}`)}>
+      <SnapPager
+        axis="y"
+        index={index}
+        onPageChange={setIndex}
+        onRest={(work) => said.push(`work ${work}`)}
+        onPull={() => said.push('pulled')}
+      >
         {works.map((names, work) => (
           <ImageBrowser
             key={names[0]}
@@ -178,6 +184,7 @@ it('in a pager of works, up and down lead to the next work, unless the picture i
   await tapTwice();
   await expect.poll(() => seen().scale).toBe(2);
   await drawFinger(browser(), ...up);
+  await drawFinger(browser(), ...up.toReversed());
   await tapTwice();
   await tapTwice();
   await expect.poll(() => seen().scale).toBe(1);

@@ -34,9 +34,10 @@ function watchPull(scroller: HTMLElement, axis: Axis, tell: OnPull): () => void 
     tell(next, isLetGo);
   };
 
-  const begin = ({ touches }: TouchEvent) => {
+  const begin = ({ touches, target }: TouchEvent) => {
     const [{ clientX: x, clientY: y }] = touches as unknown as [Touch];
-    from = touches.length === 1 ? { x, y } : undefined;
+    const isAlone = touches.length === 1 && mayScroll(scroller, axis, target as Element);
+    from = isAlone ? { x, y } : undefined;
   };
 
   const move = (event: TouchEvent) => {
@@ -72,6 +73,16 @@ function watchPull(scroller: HTMLElement, axis: Axis, tell: OnPull): () => void 
   scroller.addEventListener('touchend', end, { signal });
   scroller.addEventListener('touchcancel', end, { signal });
   return () => listening.abort();
+}
+
+/** A finger on what keeps it for itself, such as a zoomed picture, doesn't move what is around that. */
+function mayScroll(scroller: HTMLElement, axis: Axis, target: Element): boolean {
+  const free = ['auto', 'manipulation', `pan-${axis}`];
+  for (let place = target; place !== scroller; place = place.parentElement!) {
+    const { touchAction } = getComputedStyle(place);
+    if (!free.some((word) => touchAction.includes(word))) return false;
+  }
+  return true;
 }
 
 function endsOf(scroller: HTMLElement, axis: Axis) {
