@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import sharp from 'sharp';
 import { expect, it } from 'vitest';
-import { beginWalks, linkOpener, signIn } from './walk';
+import { beginWalks, drawFinger, linkOpener, signIn } from './walk';
 
 const app = await beginWalks();
 let page: Page;
@@ -168,7 +168,9 @@ it('finds what was looked at, puts it into a board, and forgets it', async () =>
   await page.goto(app.url);
   await page.getByRole('navigation').getByText('我的').tap();
   await button('我看過的').tap();
-  for (const kind of ['圖片', '文章', '影音', '專題']) {
+  await drawFinger(page, [330, 500], [40, 500]);
+  await page.getByRole('tab', { name: '圖片', selected: true }).waitFor();
+  for (const kind of ['文章', '影音', '專題']) {
     await page.getByRole('tab', { name: kind }).tap();
     await page.getByRole('tab', { name: kind, selected: true }).waitFor();
     await button('清除紀錄').waitFor();

@@ -19,6 +19,13 @@ async function askedBy(page: Page, act: () => Promise<unknown>): Promise<Record<
   return Object.fromEntries(new URL(request.url()).searchParams);
 }
 
+/** The page scrolls, also when the finger begins on a row that moves sideways. */
+async function swipeUpFrom(place: Locator) {
+  const { x, y } = (await place.boundingBox())!;
+  await drawFinger(place.page(), [x + 20, y + 20], [x + 20, y - 80]);
+  await expect.poll(async () => (await place.boundingBox())!.y).toBeLessThan(y - 50);
+}
+
 it('narrows the works by each menu and by style, and sorts them', async () => {
   const page = await app.open({ address: '?page_type=200' });
   const works = worksList(page).getByRole('article');
@@ -72,10 +79,12 @@ it('leads from the list through the rooms of a work to the next one, and back to
   await expect.poll(() => works.count()).toBeGreaterThan(7);
   const name = (await works.nth(5).getByRole('button').last().getAttribute('aria-label'))!;
   const work = button(worksList(page), name);
+  await swipeUpFrom(button(worksList(page), '北歐風'));
   await work.tap({ trial: true }); // scrolls there
   const place = await work.boundingBox();
   await work.tap();
   await page.getByRole('heading', { name, level: 1 }).waitFor();
+  await swipeUpFrom(button(page, '第 2 張'));
 
   const room = page.getByRole('tab').last();
   await room.tap();
