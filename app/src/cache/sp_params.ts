@@ -12,6 +12,8 @@ export const personalParams = {
   /** Who has been asked for a first profile in a chat: comma-joined names in the chat. */
   ChatTargetUid: 'text',
   searchKeywordRecent: 'texts',
+  /** Marks of what was sent and not answered yet; see `sendOnce`. */
+  UnansweredCalls: 'texts',
   /** Articles read in this run: id, reading figure and hour, joined by "_". */
   ArticleViews: 'texts',
 

@@ -1,7 +1,11 @@
+import { SpManager } from '@atrio/cache';
 import { isRefusal, RequestFailure } from '@atrio/network';
+import { sha1 } from '@noble/hashes/legacy.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 
-/** What was sent, and nobody has said what became of it. */
-const unanswered = new Set<string>();
+/** Calls of which nobody has said yet what became of them. They outlast the app: so does what was typed. */
+const readMarks = () => SpManager.getStringList('UnansweredCalls');
+const storeMarks = (marks: string[]) => SpManager.setStringList('UnansweredCalls', marks);
 
 /**
  * For what somebody would find twice if it were done twice. An answer can get lost on its way: `find` looks for what
@@ -12,18 +16,21 @@ export async function sendOnce<Answer>(
   call: () => Promise<Answer>,
   find: () => Promise<Answer | undefined>,
 ): Promise<Answer> {
-  const key = JSON.stringify(words);
-  let answer = unanswered.has(key) ? await find() : undefined;
+  const mark = bytesToHex(sha1(utf8ToBytes(JSON.stringify(words))));
+  const forget = () => storeMarks(readMarks().filter((other) => other !== mark));
+  const wasTried = readMarks().includes(mark);
+  if (!wasTried) storeMarks([...readMarks(), mark]);
+  let answer = wasTried ? await find() : undefined;
   try {
     answer ??= await call();
   } catch (failure) {
-    if (!(failure instanceof RequestFailure) || isRefusal(failure.status)) throw failure;
-    unanswered.add(key);
+    const mayBeDone = failure instanceof RequestFailure && !isRefusal(failure.status);
+    if (!mayBeDone) forget();
     // A late call may still be at work: looking for it now would tell nothing.
-    const mayTell = !['timeout', 'cancelled'].includes(failure.kind);
-    answer = mayTell ? await find().catch(() => undefined) : undefined;
+    const isSettled = mayBeDone && !['timeout', 'cancelled'].includes(failure.kind);
+    answer = isSettled ? await find().catch(() => undefined) : undefined;
     if (answer === undefined) throw failure;
   }
-  unanswered.delete(key);
+  forget();
   return answer;
 }
