@@ -46,4 +46,8 @@ function userAgent(): string {
 }
 
 /** Headers take no other characters. Some phones have their model in Chinese, and testers type what they like. */
-export const ascii = (text: string) => text.toWellFormed().trim().replace(/[^ -~]+/g, encodeURIComponent);
+export const ascii = (text: string) =>
+  text
+    .toWellFormed()
+    .trim()
+    .replace(/[^ -~]+/g, encodeURIComponent);
