@@ -1,4 +1,4 @@
-import { RequestFailure, toMap } from '@atrio/network';
+import { isRefusal, RequestFailure, toMap } from '@atrio/network';
 import { BaseController, ToastManager } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { InspirationSetItem } from '../../models/inspiration_set_item';
@@ -54,7 +54,6 @@ export class InspirationSetController extends BaseController {
 /** A refusal says that there is nothing to move; all else is a failure. */
 const syncAlbumData = () =>
   formClient.post('v1/new_albums/sync').catch((failure) => {
-    const isRefused = failure instanceof RequestFailure && failure.status >= 400 && failure.status < 500;
-    if (isRefused) return toMap(failure.response?.data);
-    throw failure;
+    if (!(failure instanceof RequestFailure && isRefusal(failure.status))) throw failure;
+    return toMap(failure.response?.data);
   });

@@ -215,4 +215,5 @@ function upload(url: string, file: File, onProgress?: (share: number) => void): 
 }
 
 /** A header takes single bytes only: those of the text in UTF-8. */
-const asHeader = (text: string) => String.fromCharCode(...new TextEncoder().encode(text));
+const asHeader = (text: string) =>
+  String.fromCharCode(...new TextEncoder().encode(text.replace(/[\0\r\n]/g, ' ')));
