@@ -7,6 +7,7 @@ import { esEvent } from './statistics/es_event';
 import { statisticsDuration } from './statistics/statistics_duration';
 import { statisticsVisit } from './statistics/statistics_visit';
 import { onSignIn } from './user';
+import { closeForNextPerson } from './user/next_person';
 
 type Background = typeof import('./background_services');
 
@@ -22,6 +23,7 @@ export function layGround(): void {
   RefreshNotifier.client = jsonClient;
   Object.assign(occasions, { platformIsBack: whenPlatformIsBack, signedIn: onSignIn });
   reasons.of = goneReason;
+  closeForNextPerson();
   Object.assign(shellServices, {
     // The first page asks before there are any.
     showPopups: (location, options) =>

@@ -12,6 +12,8 @@ type PageRecord = {
   shows?: readonly [ResourceKind, keyof RouteParams];
   /** What navigation and statistics take it for, where another page does the same. */
   countsAs?: 'PictureDetailPage' | 'HistoryPage';
+  /** It is about who has opened it: see `user/next_person.ts`. */
+  isPersonal?: true;
 
   // What it is called as the page that a visitor came from:
 
@@ -56,7 +58,7 @@ const records = {
     screenshot: 'index',
     shareLabel: '首页',
   }),
-  WebViewPage: page<'webViewUrl'>({ title: '瀏覽器頁', location: 800 }),
+  WebViewPage: page<'webViewUrl'>({ title: '瀏覽器頁', location: 800, isPersonal: true }),
 
   // discovery
   FindStylePage: page({
@@ -215,6 +217,7 @@ const records = {
     visitLabel: { prev_page_list: '搜索' },
     screenshot: 'index',
     shareLabel: '搜索页',
+    isPersonal: true,
   }),
   CategoryListPage: tab({
     title: '學裝修列表頁',
@@ -242,7 +245,7 @@ const records = {
     visitLabel: null,
     shareLabel: '',
   }),
-  InspirationDetailPage: page<'inspirationItem'>({ title: '靈感集詳情頁' }),
+  InspirationDetailPage: page<'inspirationItem'>({ title: '靈感集詳情頁', isPersonal: true }),
   ConsultPage: page<'designId' | 'fromType' | 'subType' | 'worksId'>({
     title: '設計諮詢頁',
     location: 302,
@@ -259,11 +262,15 @@ const records = {
   NotificationListPage: part({ title: '消息管理_通知' }),
   ChatDetailPage: page<'chat_detail_uid', 'chat_company_id' | 'chat_from_type' | 'chat_atrio_editor'>({
     title: '聊天詳情頁',
+    isPersonal: true,
   }),
   ChatImageViewPage: page<'chat_image_view_url'>({ title: '聊天詳情_圖片瀏覽' }),
-  UserInfoPage: page<'userId' | 'userRole' | 'companyID'>({ title: '聊天詳情_用戶裝修訊息' }),
-  SendWorksUserPage: page({ title: '聊天詳情_用戶發送作品' }),
-  SendWorksCompanyPage: page<'companyID'>({ title: '聊天詳情_設計師發送作品' }),
+  UserInfoPage: page<'userId' | 'userRole' | 'companyID'>({
+    title: '聊天詳情_用戶裝修訊息',
+    isPersonal: true,
+  }),
+  SendWorksUserPage: page({ title: '聊天詳情_用戶發送作品', isPersonal: true }),
+  SendWorksCompanyPage: page<'companyID'>({ title: '聊天詳情_設計師發送作品', isPersonal: true }),
 
   // account
   LoginPage: page({ title: '登錄頁' }),
@@ -273,20 +280,20 @@ const records = {
     visitLabel: null,
     shareLabel: '',
   }),
-  DecorationPage: page<never, 'labelSet' | 'decorationItem'>({ title: '裝修檔案頁' }),
+  DecorationPage: page<never, 'labelSet' | 'decorationItem'>({ title: '裝修檔案頁', isPersonal: true }),
   SettingPage: page({ title: '我的_設置' }),
-  SafePage: page({ title: '我的_帳戶安全' }),
+  SafePage: page({ title: '我的_帳戶安全', isPersonal: true }),
   PushPage: page({ title: '我的_推播' }),
-  PhoneVerifyPage: page<never, 'canSkip'>({ title: '我的_電話驗證' }),
-  ChangePwdPage: page({ title: '我的_修改密碼' }),
-  InfoPage: page({ title: '我的_個人資料' }),
+  PhoneVerifyPage: page<never, 'canSkip'>({ title: '我的_電話驗證', isPersonal: true }),
+  ChangePwdPage: page({ title: '我的_修改密碼', isPersonal: true }),
+  InfoPage: page({ title: '我的_個人資料', isPersonal: true }),
   InfoEditPage: page<
     | 'userEditType'
     | 'userEditCurrentNickname'
     | 'userEditCurrentSignature'
     | 'userEditCurrentAddress'
     | 'userEditAddress'
-  >({ title: '我的_個人資料編輯' }),
+  >({ title: '我的_個人資料編輯', isPersonal: true }),
   HistoryPage: page({
     title: '我的_我看過的',
     sources: {
@@ -298,26 +305,29 @@ const records = {
     },
     visitLabel: { prev_page_list: '我的浏览' },
     shareLabel: '我的浏览',
+    isPersonal: true,
   }),
   /** Answers what was picked, to be kept in a board. */
-  HistoryPickerPage: page({ countsAs: 'HistoryPage' }),
-  MyCompanyCommentPage: page({ title: '我的評價' }),
+  HistoryPickerPage: page({ countsAs: 'HistoryPage', isPersonal: true }),
+  MyCompanyCommentPage: page({ title: '我的評價', isPersonal: true }),
   FeedbackPage: page({ title: '我的_意見反饋' }),
-  FeedbackListPage: page({ title: '我的_反饋記錄' }),
+  FeedbackListPage: page({ title: '我的_反饋記錄', isPersonal: true }),
   ReminderPage: page<'account_delete_check_account' | 'account_delete_check_type'>({
     title: '我的_註銷帳戶',
+    isPersonal: true,
   }),
   DeletePage: page<'account_delete_check_account' | 'account_delete_check_type'>({
     title: '我的_驗證身份',
+    isPersonal: true,
   }),
 
   // designers
   DesignerPage: tab({ title: '設計師個人中心頁' }),
-  DesignerSettingPage: page({ title: '設計師_設置' }),
-  IssueDynamicPage: page<never, 'dynamicMeItemModel'>({ title: '設計師_發佈動態' }),
-  SelectionCasePage: page({ title: '設計師_選擇案場' }),
-  AddConstructionsPage: page({ title: '設計師_新增案場' }),
-  MeDynamicDetailPage: page<'dynamicMeItemModel'>({ title: '設計師_動態詳情' }),
+  DesignerSettingPage: page({ title: '設計師_設置', isPersonal: true }),
+  IssueDynamicPage: page<never, 'dynamicMeItemModel'>({ title: '設計師_發佈動態', isPersonal: true }),
+  SelectionCasePage: page({ title: '設計師_選擇案場', isPersonal: true }),
+  AddConstructionsPage: page({ title: '設計師_新增案場', isPersonal: true }),
+  MeDynamicDetailPage: page<'dynamicMeItemModel'>({ title: '設計師_動態詳情', isPersonal: true }),
 
   // testers
   EnvPage: page(),

@@ -11,4 +11,5 @@ export { maskSecrets } from './mask_secrets';
 export { Model, type ModelClass } from './model';
 export { loose, strict, toList, toMap } from './readers';
 export { retryLayer } from './retry_layer';
+export { forgetMarks } from './shared_values';
 export { browserTransport } from './transport';

@@ -3,6 +3,7 @@ import { describe, expect, it } from 'vitest';
 import { double, flag, from, int, ints, live, many, map, maybe, one, shared, text, texts } from './fields';
 import { Model, type ModelClass } from './model';
 import { loose, strict } from './readers';
+import { forgetMarks } from './shared_values';
 
 configure({ enforceActions: 'never' });
 
@@ -134,6 +135,8 @@ describe('a model', () => {
     expect([later.isSaved, later.count, other.count, article.count]).toEqual([true, 14, '3', '']);
     expect(seen).toEqual(['13', '14']);
     expect(new Page({ is_saved: true }).isSaved && new Page().isSaved).toBe(false);
+    forgetMarks();
+    expect([page.isSaved, page.count]).toEqual([false, 14]);
   });
 
   it('uses the readers that it names', () => {

@@ -56,6 +56,7 @@ class LoadManager {
   private open(text?: string) {
     return layers.show(() => <LoadingDialog text={text} />, {
       kind: 'dialog',
+      name: 'LoadingDialog',
       transition: 'fade',
       isDismissible: false,
       barrierColor: 'transparent',

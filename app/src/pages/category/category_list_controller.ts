@@ -6,6 +6,7 @@ import { type BannerBean, BannerListBean } from '../../models/banner_bean';
 import { formClient, optionV2 } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
+import { onSignOut } from '../../user';
 import {
   cacheBanners,
   cachedBanners,
@@ -27,6 +28,10 @@ export class CategoryListController extends BaseController {
   @observableRef accessor histories: readonly CategoryMenu[] = [];
   /** The labels, a section for each entry of the menu. */
   readonly sections = new Sections();
+
+  override onInit(): void {
+    this.scope.own(onSignOut(() => void (this.histories = [])));
+  }
 
   get menus(): readonly CategoryMenu[] {
     return this.waitsFor.record ?? [];

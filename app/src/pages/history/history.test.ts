@@ -2,7 +2,6 @@ import { layers, ToastManager } from '@atrio/toolkit';
 
 import { expect, test, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
-import { signOut } from '../../user';
 import { HistoryController } from './history_controller';
 import { HistoryPickerController } from './history_picker_controller';
 
@@ -53,12 +52,4 @@ test('one kind is cleared, if the platform agrees', async () => {
   expect([topic.status, work.status]).toEqual(['empty', 'content']);
   history.onPageChanged(0);
   expect(history.canClear).toBe(true);
-});
-
-test('what the last user has looked at goes with the session', async () => {
-  const { work } = ground.open('HistoryPage', {}, () => new HistoryController()).lists;
-  await work.refresh();
-  expect(work.items).not.toEqual([]);
-  await signOut();
-  expect(work.items).toEqual([]);
 });

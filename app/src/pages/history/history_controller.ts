@@ -9,7 +9,6 @@ import type { OldWorkModel } from '../../models/work_model';
 import { formClient, optionV2, send } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
-import { onUserChange } from '../../user';
 import { type HistoryKind, HistoryLists } from './history_lists';
 
 export const historyTitles: Record<HistoryKind, string> = {
@@ -32,17 +31,6 @@ export class HistoryController extends BaseController {
   @computed get canClear(): boolean {
     return this.lists[this.kinds[this.index]].items.length > 0;
   }
-
-  override onReady(): void {
-    this.scope.own(onUserChange(this.startAnew));
-  }
-
-  /** Nothing of the last user's stays; the lists that were open are asked for again. */
-  private readonly startAnew = (): void => {
-    for (const list of Object.values(this.lists)) {
-      if (list.status !== 'loading' || list.isRefreshing) void list.ask(list.question ?? {});
-    }
-  };
 
   onTabBarClick = (index: number): void => {
     FirebaseEventV2.historyElement(`tab_${historyTitles[this.kinds[index]]}`);

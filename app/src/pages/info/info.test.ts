@@ -1,7 +1,6 @@
 import { layers, ToastManager } from '@atrio/toolkit';
 import { expect, it, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
-import { signOut, userInfoManager } from '../../user';
 import { InfoController } from './info_controller';
 
 const ground = await startGround();
@@ -15,14 +14,4 @@ it('edits what the platform knows, also when that could not be loaded at first',
   void page.onFieldTap('nickname');
   await vi.waitFor(() => expect(ground.pages.at(-1)).toBe('InfoEditPage'));
   expect(layers.top?.arguments).toMatchObject({ userEditCurrentNickname: '小澄' });
-});
-
-it('shows whoever has signed in, and nothing of the last one', async () => {
-  await ground.signIn('homeOwner');
-  const page = ground.open('InfoPage', {}, () => new InfoController());
-  await vi.waitFor(() => expect(page.user.nickname).toBe('小澄'));
-  await signOut();
-  expect(page.user.nickname).toBe('');
-  await ground.signIn('designer');
-  await vi.waitFor(() => expect(page.user.id).toBe(userInfoManager.userId));
 });

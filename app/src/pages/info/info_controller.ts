@@ -6,7 +6,6 @@ import { UploadImgManager } from '../../actions/upload_img_manager';
 import { PersonalData, type PersonalField } from '../../models/personal_data';
 import { formClient, send, tellAndThrow } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
-import { onUserChange, userInfoManager } from '../../user';
 
 /** Until it is known whose page this is. */
 const nobody = new PersonalData();
@@ -22,14 +21,7 @@ export class InfoController extends BaseController {
 
   override onReady(): void {
     void this.profile.refresh();
-    this.scope.own(onUserChange(this.startAnew));
   }
-
-  /** The session may end while the page is open, and somebody else sign in above it. */
-  private readonly startAnew = (): void => {
-    this.profile.reset();
-    if (userInfoManager.isLogin) void this.profile.refresh();
-  };
 
   onBackTap = (): void => {
     FirebaseEvent.add('GZ_HTDJ');

@@ -5,7 +5,6 @@ import { startGround } from '../../../test/start_ground';
 import { decorationDataManager } from '../../models/decoration_data';
 import { InspirationSetItem } from '../../models/inspiration_set_item';
 import { formClient } from '../../network';
-import { signOut } from '../../user';
 import { InspirationSelectController } from '../../widgets/boards/inspiration_select_controller';
 import { BoardPhotos } from './board_photos';
 import { BoardSharing } from './board_sharing';
@@ -161,14 +160,4 @@ test('boards that could not be had are asked for again', async () => {
   expect([said(), sheet.hasFailed]).toEqual(['加載失敗', true]);
   await sheet.load();
   expect([sheet.hasFailed, sheet.inspirationList.some(({ isCollect }) => isCollect)]).toEqual([false, true]);
-});
-
-test('a board that is open goes with the session of its user', async () => {
-  await add('work', [1]);
-  const open = () => new InspirationDetailController();
-  const page = ground.open('InspirationDetailPage', { inspirationItem: board }, open);
-  await page.list.refresh();
-  expect(page.entries).toHaveLength(1);
-  await signOut();
-  expect(page.entries).toEqual([]);
 });

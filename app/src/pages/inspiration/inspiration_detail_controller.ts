@@ -10,7 +10,6 @@ import { InspirationItem, type InspirationSource } from '../../models/inspiratio
 import { InspirationSetItem } from '../../models/inspiration_set_item';
 import { jsonClient, send } from '../../network';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
-import { onUserChange } from '../../user';
 import { addToBoard, InspirationDialogManager } from '../../widgets/boards';
 import { chooseAction } from '../../widgets/dialogs';
 import { deleteBoard, renameBoard } from './board_dialogs';
@@ -60,17 +59,6 @@ export class InspirationDetailController extends BaseController<'InspirationDeta
   @computed get selected(): InspirationItem[] {
     return this.list.items.filter(({ selected }) => selected);
   }
-
-  override onReady(): void {
-    this.scope.own(onUserChange(this.startAnew));
-  }
-
-  /** Nothing of the last user's stays in sight; who signs in again goes on here. */
-  private readonly startAnew = (): void => {
-    this.isEditing = false;
-    this.profile = undefined;
-    this.onFilterItemTap(this.selectedMenu);
-  };
 
   override onBackPress(): boolean {
     if (this.photos.isSending) ToastManager.show('正在上傳圖片，請等待上傳完成');

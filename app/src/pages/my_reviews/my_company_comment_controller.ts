@@ -4,7 +4,6 @@ import { RefreshNotifier } from '@atrio/widgets';
 import { CompanyModel } from '../../models/company_model';
 import { ImageModel } from '../../models/image_model';
 import { jsonClient, send } from '../../network';
-import { onUserChange } from '../../user';
 import { chooseAction } from '../../widgets/dialogs';
 
 /** What the user has written about a company. */
@@ -27,10 +26,6 @@ export class MyCompanyCommentController extends BaseController {
     path: 'hyperf/service_comments/user',
     item: CompanyCommentListModel,
   });
-
-  override onReady(): void {
-    this.scope.own(onUserChange(() => void this.list.ask({})));
-  }
 
   onListItemTap = async ({ id }: CompanyCommentListModel): Promise<void> => {
     if (!(await chooseAction({ delete: '刪除' }, { warning: 'delete' }))) return;
