@@ -3,7 +3,7 @@
 
 /** What belongs to a person: it goes when they sign out, whichever pages were open in that run. */
 export const personalParams = {
-  /** JSON of what has been typed and not sent, by the peer's name in the chat. */
+  /** JSON of what has been typed and not sent: in chats by the peer's name there, else by the form's name. */
   ChatDrafts: 'text',
   /** JSON of the messages that haven't arrived yet. */
   ChatOutbox: 'text',

@@ -40,20 +40,9 @@ export class HomeChoices {
     return room && hall && bath && kind ? [room, hall, bath, kind].map(({ value }) => value).join(' ') : '';
   }
 
-  clear(): void {
-    this.ids = ofParts(() => '');
-  }
-
-  /** What has been chosen already stays. */
-  fill(known: HomeIds): void {
-    this.ids = ofParts((part) => this.ids[part] || known[part]);
-  }
-
   /** A profile names what was chosen; the lists have to be there. */
-  fillFromProfile(item: DecorationItem): void {
-    this.fill(
-      ofParts((part) => this.options?.[part].find(({ value }) => value === item[`${part}Cn`])?.id ?? ''),
-    );
+  idsOf(item: DecorationItem): HomeIds {
+    return ofParts((part) => this.options?.[part].find(({ value }) => value === item[`${part}Cn`])?.id ?? '');
   }
 
   /** Answers whether one was picked. */

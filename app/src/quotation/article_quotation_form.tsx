@@ -1,7 +1,7 @@
 import { phoneDigits, wholeNumber } from '@atrio/basics';
 import { FormPickerRow, FormTextRow, TrapezoidBorder, WrapperTextButton } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
-import { type ComponentProps, useState } from 'react';
+import { type ComponentProps, useEffect, useState } from 'react';
 import { ArticleQuotationController } from './article_quotation_controller';
 import css from './article_quotation_form.module.css';
 
@@ -20,6 +20,7 @@ const kinds = [
 /** Below an article: what the reader's own home may cost. */
 export const ArticleQuotationForm = observer(({ articleId, onEdit, onSubmit }: FormProps) => {
   const [quotation] = useState(() => new ArticleQuotationController(articleId, onEdit, onSubmit));
+  useEffect(() => quotation.draft.dispose, [quotation]);
   const { errors, today } = quotation;
   return (
     <section className={css.form} aria-label="算一算">

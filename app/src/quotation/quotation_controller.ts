@@ -3,6 +3,7 @@ import { type JsonMap, loose, toMap } from '@atrio/network';
 import { observable } from 'mobx';
 import type { QuotationSource } from '../actions/shell_services';
 import { WebViewEntrance } from '../actions/web_view_entrance';
+import { FormDraft } from '../cache/form_draft';
 import { TableQuotation } from '../cache/tables';
 import { jsonClient, send } from '../network';
 import { HomeChoices } from '../platform_settings/home_choices';
@@ -20,6 +21,14 @@ export abstract class QuotationController {
   @observable accessor kind = 0;
   @observable accessor errors: Partial<Record<QuotationRow, string>> = {};
 
+  readonly draft = new FormDraft('Quotation', {
+    read: () => ({ size: this.size, region: this.home.ids.region, phone: this.phone, kind: this.kind }),
+    write: ({ region, ...answers }) => {
+      Object.assign(this, answers);
+      this.home.ids.region = region;
+    },
+  });
+
   constructor(readonly source: QuotationSource) {
     void this.home.loadOptions();
     void this.loadCacheData();
@@ -32,14 +41,9 @@ export abstract class QuotationController {
     return this.size !== '' && this.home.regionText !== '' && this.phone !== '';
   }
 
-  /** What has been filled in meanwhile stays. */
   private async loadCacheData(): Promise<void> {
-    const row = await TableQuotation.one();
-    if (!row) return;
-    this.size ||= row.size ?? '';
-    this.home.ids.region ||= row.region_item ?? '';
-    this.phone ||= row.phone ?? '';
-    this.kind ||= row.kind ?? 0;
+    const { size, region_item, phone, kind } = (await TableQuotation.one()) ?? {};
+    this.draft.fill({ size: size ?? '', region: region_item ?? '', phone: phone ?? '', kind: kind ?? 0 });
   }
 
   onSizeInputChanged = (text: string): void => {
@@ -88,6 +92,7 @@ export abstract class QuotationController {
       failed: '報價需求沒有送出，請稍後再試一次',
     });
     if (!reply) return;
+    this.draft.end();
     void this.saveCacheData();
     onSent?.();
     WebViewEntrance.jump(this.withSource(loose.text(toMap(reply.data).jump_url)));

@@ -2,7 +2,7 @@ import { phoneDigits, wholeNumber } from '@atrio/basics';
 import { u, useLayer } from '@atrio/toolkit';
 import { WrapperImage, WrapperTextButton, WrapperTextField } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
-import { type ComponentProps, type ReactNode, useState } from 'react';
+import { type ComponentProps, type ReactNode, useEffect, useState } from 'react';
 import { showAgreeProtocolDialog } from '../actions/protocol_dialog';
 import type { QuotationSource } from '../actions/shell_services';
 import { NoticeLink, TermsRow } from '../actions/terms_row';
@@ -15,6 +15,7 @@ export const QuotationDialog = observer((source: QuotationSource) => {
   const [quotation] = useState(
     () => new QuotationDialogController(source, showAgreeProtocolDialog, () => layer?.close()),
   );
+  useEffect(() => quotation.draft.dispose, [quotation]);
   const { errors } = quotation;
   return (
     <div className={css.dialog}>

@@ -2,7 +2,7 @@ import { clock } from '@atrio/basics';
 import { hideKeyboard, ToastManager } from '@atrio/toolkit';
 import { observable } from 'mobx';
 import { pickPhotos } from '../../actions/pick_photos';
-import { chatDrafts } from '../../im/chat_drafts';
+import { FormDraft, fieldsOf } from '../../cache/form_draft';
 import { type ChatCommonWord, imManager } from '../../im/im_manager';
 import { IMOperationManager } from '../../im/im_operation_manager';
 import { FirebaseEvent } from '../../statistics/firebase_event';
@@ -18,7 +18,7 @@ type SendExtendItem = { icon: string; title: string; type: 'collect' | 'info' | 
 
 /** The input at the foot of a chat, and the panel below it. */
 export class ChatWriting {
-  @observable accessor text: string;
+  @observable accessor text = '';
   /** Something has been typed: the buttons for photos give way. */
   @observable accessor isActive = false;
   @observable accessor showExtend = false;
@@ -30,18 +30,13 @@ export class ChatWriting {
 
   constructor(
     /** The peer's name in the chat. */
-    private readonly targetUid: string,
+    targetUid: string,
     private readonly peer: Pick<ChatPeer, 'companyID'>,
     private readonly sending: ChatSending,
     private readonly profiles: Pick<ChatProfiles, 'open'>,
     private readonly didSendText: () => void,
   ) {
-    this.text = chatDrafts.find(targetUid);
-  }
-
-  private write(text: string): void {
-    this.text = text;
-    chatDrafts.keep(this.targetUid, text);
+    new FormDraft(targetUid, fieldsOf(this, 'text'));
   }
 
   /** What can be sent from the panel. */
@@ -57,7 +52,7 @@ export class ChatWriting {
 
   readonly onInputTextMessage = (text: string): void => {
     FirebaseEvent.add('DH_DHQ_SRKDJ');
-    this.write(text);
+    this.text = text;
     this.isActive = text !== '';
   };
 
@@ -71,7 +66,7 @@ export class ChatWriting {
     const last = imManager.commonWords[this.commonWordIndex]?.sentence;
     const isUnchanged = last !== undefined && this.text === this.textBeforeWord + last;
     if (!isUnchanged) this.textBeforeWord = this.text && `${this.text.trimEnd()}\n`;
-    this.write(this.textBeforeWord + sentence);
+    this.text = this.textBeforeWord + sentence;
     this.commonWordIndex = index;
   };
 
@@ -83,7 +78,7 @@ export class ChatWriting {
     this.lastSending = clock.now();
     this.didSendText();
     this.sending.sendText(this.text);
-    this.write('');
+    this.text = '';
     this.isActive = false;
     this.commonWordIndex = -1;
   };

@@ -1,3 +1,4 @@
+import { SpManager } from '@atrio/cache';
 import { layers, routeManager, ToastManager } from '@atrio/toolkit';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
@@ -27,6 +28,7 @@ const row = {
 
 beforeEach(async () => {
   routeManager.pop('TabPage');
+  SpManager.remove('ChatDrafts');
   await TableConsult.clear();
 });
 
@@ -117,19 +119,16 @@ it('asks the platform for the last answers where this device has none; what has 
   expect(form.home.regionText).toBe('');
 });
 
-it('finds what was answered before the phone threw the app away', async () => {
-  await new TableConsult(row).save();
-  const consult = openPage();
-  await vi.waitFor(() => expect(consult.form.answers.size).toBe('30'));
-  Object.assign(consult.form.answers, { size: '45', remark: '想要一張大餐桌' });
-  consult.onPause();
+it('fills the gaps of an unfinished form from what was sent last, also where an older version has mixed them', async () => {
+  await new TableConsult({ size: '40' }).save();
+  openPage().form.answers.remark = '想要一張大餐桌';
   const { form } = openPage();
-  await vi.waitFor(() => expect(form.answers).toMatchObject({ size: '45', remark: '想要一張大餐桌' }));
+  await vi.waitFor(() => expect(form.answers.phone).toBe('0912345678'));
+  expect(form.answers).toMatchObject({ size: '40', remark: '想要一張大餐桌' });
 
   form.clearFormData();
-  consult.form.clearFormData();
-  consult.onPause();
   expect(await TableConsult.one()).toBeUndefined();
+  expect(openPage().form.answers.remark).toBe('');
 });
 
 it('adds a profile once, also when nobody has said that it has arrived', async () => {

@@ -28,7 +28,7 @@ export const noAnswers = (): ConsultAnswers => ({
   remark: '',
 });
 
-export const answersOfRow = (row: TableConsult): ConsultAnswers => ({
+export const answersOfRow = (row: TableConsult): ConsultAnswers & HomeIds => ({
   size: row.size ?? '',
   budget: row.budget_num ?? '',
   name: row.sender_name ?? '',
@@ -39,9 +39,6 @@ export const answersOfRow = (row: TableConsult): ConsultAnswers => ({
     .map(Number)
     .filter((slot) => callSlots[slot - 1]),
   remark: row.content ?? '',
-});
-
-export const homeOfRow = (row: TableConsult): HomeIds => ({
   region: row.region_item ?? '',
   room: row.room_item ?? '',
   hall: row.hall_item ?? '',

@@ -8,7 +8,7 @@ import { CompanyCardBean } from './company_card_bean';
 import { ConsultFormController } from './consult_form_controller';
 
 export class ConsultController extends BaseController<'ConsultPage'> {
-  readonly form = new ConsultFormController();
+  readonly form = new ConsultFormController('ConsultPage');
   private readonly fromType = this.args.fromType;
   private readonly subType = this.args.subType;
   private readonly designId = this.args.designId;
@@ -27,10 +27,6 @@ export class ConsultController extends BaseController<'ConsultPage'> {
   override onInit(): void {
     void this.form.loadOptionData();
     void this.form.restoreFormData();
-  }
-
-  override onPause(): void {
-    this.form.keepUnsent();
   }
 
   get card(): CompanyCardBean | undefined {

@@ -7,15 +7,14 @@ import { ConsultFormController } from './consult_form_controller';
 export class ConsultDialogController extends BaseController<'ConsultDialogPage'> {
   /** The profile to change; without one a new one is written. */
   private readonly decorationItem = this.args.decorationItem;
-  readonly form = new ConsultFormController(this.decorationItem);
+  readonly form = new ConsultFormController(
+    ['ConsultDialogPage', this.decorationItem?.id].join(' '),
+    this.decorationItem,
+  );
 
   override onInit(): void {
     void this.form.loadOptionData();
     if (!this.decorationItem) void this.form.restoreFormData();
-  }
-
-  override onPause(): void {
-    this.form.keepUnsent();
   }
 
   /** Only its own button closes the sheet: nothing that was typed goes by accident. */
@@ -30,6 +29,7 @@ export class ConsultDialogController extends BaseController<'ConsultDialogPage'>
     if (!(await send(() => saveDecoration(params, this.decorationItem?.id), { failed: '發送失敗' }))) {
       return FirebaseEvent.add('SZ_ZXANDJ_SCSB');
     }
+    this.form.draft.end();
     ToastManager.show('發送成功');
     FirebaseEvent.add('SZ_ZXANDJ_SCCG');
     this.pop(params);

@@ -1,21 +1,14 @@
 import { DateManager, RegexManager } from '@atrio/basics';
-import { isJsonMap, type JsonMap } from '@atrio/network';
+import type { JsonMap } from '@atrio/network';
 import { hideKeyboard, RecordLoader } from '@atrio/toolkit';
 import { showCallTimePicker, showPlanTimePicker } from '@atrio/widgets';
 import { observable } from 'mobx';
+import { FormDraft } from '../../cache/form_draft';
 import { TableConsult } from '../../cache/tables';
 import { callSlots, type DecorationItem } from '../../models/decoration_data';
-import { jsonClient } from '../../network';
-import { HomeChoices } from '../../platform_settings/home_choices';
-import {
-  answersOfProfile,
-  answersOfRow,
-  type ConsultAnswers,
-  homeOfRow,
-  noAnswers,
-  rowOfAnswers,
-  sentMonth,
-} from './consult_answers';
+import { HomeChoices, type HomeIds } from '../../platform_settings/home_choices';
+import { answersOfProfile, type ConsultAnswers, noAnswers, rowOfAnswers, sentMonth } from './consult_answers';
+import { loadLastConsult } from './last_consult';
 
 /** The rows that must be filled in, in the order in which they are checked. */
 const requiredRows = ['region', 'pattern', 'size', 'budget', 'name', 'phone'] as const;
@@ -31,13 +24,25 @@ export class ConsultFormController {
   /** Goes up whenever the row at fault should be shown. */
   @observable accessor failedChecks = 0;
   readonly home = new HomeChoices();
-  /** What was sent last: from this device, else from the platform. */
-  private readonly lastConsult = new RecordLoader(
-    async (bind) => (await TableConsult.one()) ?? (await loadLastConsult(bind)),
-    (row) => row && this.fillFromRow(row),
-  );
+  readonly draft: FormDraft<ConsultAnswers & HomeIds>;
+  private readonly lastConsult = new RecordLoader(loadLastConsult, (answers) => {
+    this.draft.fill(answers);
+    this.checkAgain();
+  });
 
-  constructor(private readonly decorationItem?: DecorationItem) {}
+  constructor(
+    /** Whose answers it takes; its draft is kept under this. */
+    name: string,
+    private readonly decorationItem?: DecorationItem,
+  ) {
+    this.draft = new FormDraft(name, {
+      read: () => ({ ...this.answers, ...this.home.ids }),
+      write: ({ region, room, hall, bath, kind, ...answers }) => {
+        this.answers = answers;
+        this.home.ids = { region, room, hall, bath, kind };
+      },
+    });
+  }
 
   /** More than two times of day take two lines. */
   get callTimeText(): string {
@@ -52,8 +57,8 @@ export class ConsultFormController {
 
   async loadOptionData(): Promise<void> {
     const item = this.decorationItem;
-    if (item) this.fill(answersOfProfile(item));
-    if ((await this.home.loadOptions()) && item) this.home.fillFromProfile(item);
+    if (item) this.draft.fill(answersOfProfile(item));
+    if ((await this.home.loadOptions()) && item) this.draft.fill(this.home.idsOf(item));
     this.checkAgain();
   }
 
@@ -61,35 +66,17 @@ export class ConsultFormController {
     await this.lastConsult.refresh();
   }
 
-  private fillFromRow(row: TableConsult): void {
-    this.fill(answersOfRow(row));
-    this.home.fill(homeOfRow(row));
-    this.checkAgain();
-  }
-
+  /** For the next time, once a company has been asked. */
   async saveFormData(): Promise<void> {
+    this.draft.end();
     await rowOfAnswers(this.answers, this.home.ids).save({ isOnly: true });
-  }
-
-  /** The phone may throw the app away while nobody looks: what has been answered so far is there the next time. */
-  keepUnsent(): void {
-    const isPrefilled = !this.decorationItem && !this.lastConsult.isLoading;
-    const given = [...Object.values(this.answers), ...Object.values(this.home.ids)];
-    if (isPrefilled && given.some(({ length }) => length)) void this.saveFormData();
   }
 
   clearFormData = (): void => {
     this.lastConsult.reset();
-    this.answers = noAnswers();
-    this.home.clear();
+    this.draft.clear();
     void TableConsult.clear();
   };
-
-  /** What has been answered meanwhile stays. */
-  private fill(known: ConsultAnswers): void {
-    const given = Object.entries(this.answers).filter(([, answer]) => answer.length);
-    this.answers = { ...known, ...Object.fromEntries(given) };
-  }
 
   // Checks.
 
@@ -220,9 +207,4 @@ export class ConsultFormController {
     );
     if (ticks) this.answers.callTimes = ticks.flatMap((isTicked, place) => (isTicked ? place + 1 : []));
   };
-}
-
-async function loadLastConsult(bind: AbortSignal): Promise<TableConsult | undefined> {
-  const { data } = await jsonClient.get('hyperf/clues/last_message', { bind });
-  return isJsonMap(data) ? TableConsult.fromJson(data) : undefined;
 }

@@ -1,5 +1,6 @@
 import { BaseController, ToastManager } from '@atrio/toolkit';
 import { observable } from 'mobx';
+import { FormDraft } from '../../cache/form_draft';
 import { saveDecoration } from '../../models/decoration_data';
 import { send } from '../../network';
 import { HomeChoices } from '../../platform_settings/home_choices';
@@ -18,11 +19,20 @@ export class DecorationController extends BaseController<'DecorationPage'> {
   readonly alreadySet = this.args.labelSet ?? false;
   /** The profile to change. */
   private readonly item = this.args.decorationItem;
+  private readonly draft = new FormDraft(['DecorationPage', this.item?.id].join(' '), {
+    read: () => {
+      const { size, budget, style, space } = this;
+      return { size, budget, style, space, ...this.home.ids };
+    },
+    write: ({ size, budget, style, space, ...ids }) => {
+      Object.assign(this, { size, budget, style, space });
+      this.home.ids = ids;
+    },
+  });
 
   override onInit(): void {
     const { size = 0, budgetValue = 0 } = this.item ?? {};
-    if (size > 0) this.size = `${size}`;
-    if (budgetValue > 0) this.budget = `${budgetValue}`;
+    this.draft.fill({ size: size > 0 ? `${size}` : '', budget: budgetValue > 0 ? `${budgetValue}` : '' });
     void this.loadConfigOptionData();
   }
 
@@ -31,9 +41,11 @@ export class DecorationController extends BaseController<'DecorationPage'> {
     if (!options || !this.item) return;
     const idOf = (list: readonly OptionData[], name: string) =>
       list.find(({ value }) => value === name)?.id ?? '';
-    this.home.fillFromProfile(this.item);
-    this.style ||= idOf(options.style, this.item.styleCn);
-    this.space ||= idOf(options.space, this.item.spaceCn);
+    this.draft.fill({
+      ...this.home.idsOf(this.item),
+      style: idOf(options.style, this.item.styleCn),
+      space: idOf(options.space, this.item.spaceCn),
+    });
   }
 
   onSkipBtnTap = (): void => {
@@ -61,6 +73,7 @@ export class DecorationController extends BaseController<'DecorationPage'> {
       failed: '保存失敗，請稍後再試',
     });
     if (!reply) return;
+    this.draft.end();
     ToastManager.show('保存成功');
     if (!this.alreadySet) return this.endFirstStart();
     this.pop(true);

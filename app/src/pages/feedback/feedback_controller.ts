@@ -3,6 +3,7 @@ import { type JsonMap, strict, toList, toMap } from '@atrio/network';
 import { BaseController, ToastManager } from '@atrio/toolkit';
 import { observable } from 'mobx';
 import { userUnreadManager } from '../../account/user_unread';
+import { FormDraft, fieldsOf } from '../../cache/form_draft';
 import { formClient, optionV2, send, sendOnce } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { userInfoManager } from '../../user';
@@ -13,6 +14,7 @@ export class FeedbackController extends BaseController {
   @observable accessor opinion = '';
   @observable accessor contact = '';
   @observable accessor isAgree = false;
+  private readonly draft = new FormDraft('FeedbackPage', fieldsOf(this, 'opinion', 'contact'));
 
   /** Says so by its look only: a tap tells what is missing. */
   get canSubmit(): boolean {
@@ -58,6 +60,7 @@ export class FeedbackController extends BaseController {
       ),
     );
     if (!reply) return;
+    this.draft.end();
     ToastManager.show(strict.text(reply.message));
     this.pop();
   };

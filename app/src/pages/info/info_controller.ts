@@ -3,6 +3,7 @@ import { BaseController, loadManager, RecordLoader, ToastManager } from '@atrio/
 import { choosePhotoSource, cropPicture } from '@atrio/widgets';
 import { pickPhotos } from '../../actions/pick_photos';
 import { UploadImgManager } from '../../actions/upload_img_manager';
+import { forgetDraft } from '../../cache/form_draft';
 import { PersonalData, type PersonalField } from '../../models/personal_data';
 import { formClient, send, tellAndThrow } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
@@ -41,7 +42,7 @@ export class InfoController extends BaseController {
       userEditCurrentAddress: regionId,
       userEditAddress: regions,
     });
-    if (changed) await this.updateUserInfo(changed as JsonMap);
+    if (changed && (await this.updateUserInfo(changed as JsonMap))) forgetDraft(`InfoEditPage ${field}`);
   };
 
   onAvatarTap = async (): Promise<void> => {
@@ -60,7 +61,9 @@ export class InfoController extends BaseController {
     else ToastManager.show(message || '圖片上傳失敗');
   }
 
-  private async updateUserInfo(params: JsonMap): Promise<void> {
-    if (await send(() => formClient.post('api/user', { params }))) await this.profile.refresh();
+  private async updateUserInfo(params: JsonMap): Promise<boolean> {
+    const reply = await send(() => formClient.post('api/user', { params }));
+    if (reply) await this.profile.refresh();
+    return Boolean(reply);
   }
 }

@@ -1,6 +1,7 @@
 import { RegexManager } from '@atrio/basics';
 import { BaseController, ToastManager } from '@atrio/toolkit';
 import { observable } from 'mobx';
+import { FormDraft, fieldsOf } from '../../cache/form_draft';
 import type { PersonalField } from '../../models/personal_data';
 import type { EventType } from '../../statistics/event_type';
 import { FirebaseEvent } from '../../statistics/firebase_event';
@@ -31,8 +32,16 @@ export class InfoEditController extends BaseController<'InfoEditPage'> {
   @observable accessor regionId = this.args.userEditCurrentAddress;
   private hasChosen = false;
   /** Of the nickname or the signature. */
-  @observable accessor text =
-    this.field === 'signature' ? this.args.userEditCurrentSignature : this.args.userEditCurrentNickname;
+  @observable accessor text = '';
+  /** Until the platform has taken it, which the page below sees to. */
+  private readonly draft = new FormDraft(`InfoEditPage ${this.field}`, fieldsOf(this, 'text'));
+
+  override onInit(): void {
+    const { userEditCurrentNickname, userEditCurrentSignature } = this.args;
+    this.draft.fill({
+      text: this.field === 'signature' ? userEditCurrentSignature : userEditCurrentNickname,
+    });
+  }
 
   get isDone(): boolean {
     return this.field !== 'address' && this.text !== '';

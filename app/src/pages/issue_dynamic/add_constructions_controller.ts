@@ -2,20 +2,26 @@ import { type JsonMap, toList } from '@atrio/network';
 import { BaseController, ToastManager } from '@atrio/toolkit';
 import { showPatternPicker, showRegionPicker } from '@atrio/widgets';
 import { observable, observableRef } from 'mobx';
+import { FormDraft, fieldsOf } from '../../cache/form_draft';
 import { DynamicCaseModel } from '../../models/dynamic_content_model';
 import { formClient, send, sendOnce } from '../../network';
 import { PlatformOptions } from '../../platform_settings/platform_options';
 import type { OptionData } from '../../platform_settings/server_config';
 
-type Pattern = Record<'room' | 'hall' | 'bath', OptionData>;
+type Choice = Pick<OptionData, 'id' | 'value'>;
+type Pattern = Record<'room' | 'hall' | 'bath', Choice>;
 
 /** A home that the company begins to build. Closes with it. */
 export class AddConstructionsController extends BaseController {
   @observable accessor name = '';
-  @observableRef accessor region: OptionData | undefined;
-  @observableRef private accessor pattern: Pattern | undefined;
+  @observableRef accessor region: Choice | null = null;
+  @observableRef accessor pattern: Pattern | null = null;
   @observable accessor size = '';
   @observable accessor budget = '';
+  private readonly draft = new FormDraft(
+    'AddConstructionsPage',
+    fieldsOf(this, 'name', 'region', 'pattern', 'size', 'budget'),
+  );
   private readonly options = new PlatformOptions();
 
   override onInit(): void {
@@ -71,13 +77,14 @@ export class AddConstructionsController extends BaseController {
     };
     const site = await send(() => addSite(params), { failed: '新增案場失敗' });
     if (!site) return;
+    this.draft.end();
     if (!site.name) return ToastManager.show('新增案場異常，請重試');
     ToastManager.show('新增案場成功');
     this.pop(site);
   };
 }
 
-const placeOf = (option: OptionData | undefined, options: readonly OptionData[]) =>
+const placeOf = (option: Choice | null | undefined, options: readonly OptionData[]) =>
   Math.max(
     0,
     options.findIndex(({ id }) => id === option?.id),

@@ -119,7 +119,7 @@ it('asks before what was changed in a published post is lost', async () => {
   const [content] = await ownPosts();
   const dynamicMeItemModel = Object.assign(new DynamicMeItemModel({ id: 1 }), { content });
   const page = ground.open('IssueDynamicPage', { dynamicMeItemModel }, () => new IssueDynamicController());
-  expect(page.onBackPress()).toBe(true);
+  expect(await page.onBackPress()).toBe(true);
   page.photos.remove(page.photos.list[0]);
   const leaving = page.onBackPress();
   layers.top!.close(false);

@@ -1,7 +1,8 @@
 import { BaseController, loadManager, ToastManager } from '@atrio/toolkit';
 import { observable, observableRef } from 'mobx';
 import { pickPhotos } from '../../actions/pick_photos';
-import type { DynamicCaseModel } from '../../models/dynamic_content_model';
+import { FormDraft } from '../../cache/form_draft';
+import { DynamicCaseModel } from '../../models/dynamic_content_model';
 import { send } from '../../network';
 import { PlatformOptions } from '../../platform_settings/platform_options';
 import { FirebaseEvent } from '../../statistics/firebase_event';
@@ -15,15 +16,30 @@ import { changePost, type PostParams, publishPost } from './send_post';
 export class IssueDynamicController extends BaseController<'IssueDynamicPage'> {
   private readonly edited = this.args.dynamicMeItemModel;
   readonly photos = new PostPhotos(this.edited?.content.imgList);
-  @observable accessor text = this.edited?.content.content ?? '';
-  @observableRef accessor constructionCase: DynamicCaseModel | undefined =
-    this.edited?.content.constructionCase;
-  @observable private accessor constructionStage = this.edited?.content.constructionStage ?? '';
-  @observable accessor constructionStageCn = this.edited?.content.constructionStageCn ?? '';
-  private readonly atFirst = this.content;
+  private readonly photosAtFirst = this.shownPhotos;
+  @observable accessor text = '';
+  @observableRef accessor constructionCase: DynamicCaseModel | undefined;
+  @observable private accessor constructionStage = '';
+  @observable accessor constructionStageCn = '';
+  private readonly draft = new FormDraft(['IssueDynamicPage', this.edited?.id].join(' '), {
+    read: () => {
+      const { text, constructionCase, constructionStage, constructionStageCn } = this;
+      const site = constructionCase?.toJson() ?? null;
+      return { text, site, constructionStage, constructionStageCn };
+    },
+    write: ({ site, ...answers }) => {
+      Object.assign(this, answers);
+      this.constructionCase = site ? new DynamicCaseModel(site) : undefined;
+    },
+  });
   private readonly options = new PlatformOptions();
 
   override onInit(): void {
+    const { edited } = this;
+    if (edited) {
+      const { content: text, constructionCase, constructionStage, constructionStageCn } = edited.content;
+      this.draft.fill({ text, site: constructionCase.toJson(), constructionStage, constructionStageCn });
+    }
     this.scope.own(() => this.photos.dispose());
     void this.options.load();
   }
@@ -86,19 +102,22 @@ export class IssueDynamicController extends BaseController<'IssueDynamicPage'> {
       ? await send(() => changePost(edited.id, post), { failed: '更新發佈失敗' })
       : await send(() => publishPost(post), { text: '正在發佈...', failed: '發佈失敗' });
     if (!reply) return false;
+    this.draft.end();
     ToastManager.show(edited ? '更新發佈成功' : '發佈成功');
     notificationManager.send('OwnPostsChanged');
     return true;
   }
 
   /** What has been written or changed would be lost. */
-  override onBackPress(): boolean | Promise<boolean> {
-    return this.content === this.atFirst || askToConfirm('確認退出編輯嗎？退出後會清空內容!');
+  override async onBackPress(): Promise<boolean> {
+    if (!this.draft.isBegun && this.shownPhotos === this.photosAtFirst) return true;
+    const mayLeave = await askToConfirm('確認退出編輯嗎？退出後會清空內容!');
+    if (mayLeave) this.draft.clear();
+    return mayLeave;
   }
 
-  /** All of it, to be compared. */
-  private get content(): string {
-    const photos = this.photos.list.map(({ preview }) => preview);
-    return JSON.stringify([this.text, photos, this.constructionCase?.id, this.constructionStage]);
+  /** To be compared. */
+  private get shownPhotos(): string {
+    return this.photos.list.map(({ preview }) => preview).join();
   }
 }

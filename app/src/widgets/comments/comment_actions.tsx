@@ -2,8 +2,11 @@ import { type JsonMap, toList, toMap } from '@atrio/network';
 import { clipboard } from '@atrio/plugins';
 import { ToastManager } from '@atrio/toolkit';
 import { ask, showDialog, TextFieldDialog } from '@atrio/widgets';
+import { observable } from 'mobx';
+import { observer } from 'mobx-react-lite';
 import { CommentManager } from '../../actions/comment_manager';
 import { reportManager } from '../../actions/report_manager';
+import { FormDraft, fieldsOf } from '../../cache/form_draft';
 import { CommentItemModel, ReplyItemModel } from '../../models/comment_model';
 import { fromType, type ResourceType } from '../../models/resource_type';
 import { formClient, send, sendOnce } from '../../network';
@@ -37,8 +40,6 @@ export const replyHint = ({ user }: Said) => `回覆 ${user.nickname}`;
 
 /** What one can do with the comments on something. Whoever shows them says what then changes in the list. */
 export class CommentActions {
-  /** What was written and hasn't arrived, by what it answers. */
-  private readonly drafts = new Map<string, string>();
   /** By their ids: the same words may be said twice. */
   private readonly arrived = new Set<string>();
 
@@ -162,20 +163,24 @@ export class CommentActions {
   /** The input closes once its text has arrived. Until then nothing that was written is lost, not even by closing it. */
   private openInput(answered: string, hintText: string, post: (content: string) => Promise<boolean>): void {
     loginManager.jumpLogin(() => {
+      const { type, id } = this.place;
+      const writing = observable({ text: '' });
+      const draft = new FormDraft(['comment', type, id, answered].join(' '), fieldsOf(writing, 'text'));
       const submit = async (content: string) => {
         if (!(await post(content))) return;
-        this.drafts.delete(answered);
+        draft.end();
         input.close();
       };
-      const input = showDialog(
+      const Input = observer(() => (
         <TextFieldDialog
           hintText={hintText}
-          draft={this.drafts.get(answered)}
-          onChanged={(text) => this.drafts.set(answered, text)}
+          text={writing.text}
+          onChanged={(text) => (writing.text = text)}
           onSend={submit}
-        />,
-        { name: 'TextFieldDialog', transition: 'fade', title: hintText },
-      );
+        />
+      ));
+      const input = showDialog(<Input />, { name: 'TextFieldDialog', transition: 'fade', title: hintText });
+      void input.closed.then(draft.dispose);
     });
   }
 

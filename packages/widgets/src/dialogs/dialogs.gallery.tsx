@@ -1,4 +1,5 @@
-import { showToast } from '@atrio/toolkit';
+import { showToast, useLayer } from '@atrio/toolkit';
+import { useState } from 'react';
 import { ask } from './ask';
 import { choosePhotoSource } from './choose_photo_source';
 import { showDialog, showSheet } from './show_dialog';
@@ -9,6 +10,19 @@ const opens = (open: () => unknown) => () => (
     打開
   </button>
 );
+
+function Writing() {
+  const [text, setText] = useState('');
+  const layer = useLayer();
+  return (
+    <TextFieldDialog
+      hintText="評論內容請勿留下個人資料"
+      text={text}
+      onChanged={setText}
+      onSend={() => layer?.close()}
+    />
+  );
+}
 
 const rows = Array.from({ length: 40 }, (_, i) => `第 ${i + 1} 行`);
 
@@ -42,11 +56,6 @@ export const gallery = {
         { height: 0.7 },
       ),
     ),
-    'line to write on': opens(() => {
-      const dialog = showDialog(
-        <TextFieldDialog hintText="評論內容請勿留下個人資料" onSend={() => dialog.close()} />,
-        { transition: 'fade' },
-      );
-    }),
+    'line to write on': opens(() => showDialog(<Writing />, { transition: 'fade' })),
   },
 };

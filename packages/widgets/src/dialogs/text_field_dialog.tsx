@@ -1,25 +1,18 @@
 import { hideKeyboard, useLayer } from '@atrio/toolkit';
-import { useState } from 'react';
 import { WrapperTextField } from '../text/wrapper_text_field';
 import css from './text_field_dialog.module.css';
 
 type TextFieldDialogProps = {
   hintText?: string;
-  /** What was written before. */
-  draft?: string;
-  onChanged?: (text: string) => void;
+  text: string;
+  onChanged: (text: string) => void;
   /** Gets the text as it was typed. Whoever opened the dialog closes it. */
   onSend: (text: string) => void;
 };
 
 /** A line to write on, right above the keyboard. A tap above it closes it. */
-export function TextFieldDialog({ hintText, draft = '', onChanged, onSend }: TextFieldDialogProps) {
+export function TextFieldDialog({ hintText, text, onChanged, onSend }: TextFieldDialogProps) {
   const layer = useLayer();
-  const [text, setText] = useState(draft);
-  const change = (text: string) => {
-    setText(text);
-    onChanged?.(text);
-  };
   const send = () => {
     hideKeyboard();
     onSend(text);
@@ -37,7 +30,7 @@ export function TextFieldDialog({ hintText, draft = '', onChanged, onSend }: Tex
           placeholder={hintText}
           aria-label={hintText}
           value={text}
-          onChanged={change}
+          onChanged={onChanged}
         />
         <button type="button" className={css.send} disabled={!text} onClick={send}>
           發送

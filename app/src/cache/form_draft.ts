@@ -1,0 +1,151 @@
+import { readJson } from '@atrio/basics';
+import { SpManager } from '@atrio/cache';
+import { type JsonMap, toMap } from '@atrio/network';
+import { PageScope } from '@atrio/toolkit';
+import { action, reaction } from 'mobx';
+import { onUserChange, userInfoManager } from '../user';
+
+SpManager.keepSecret('ChatDrafts');
+
+const readAll = () => toMap(readJson(SpManager.getString('ChatDrafts')));
+
+function keep(name: string, draft: JsonMap): void {
+  const { [name]: _, ...others } = readAll();
+  const all = Object.keys(draft).length ? { ...others, [name]: draft } : others;
+  if (Object.keys(all).length) SpManager.setString('ChatDrafts', JSON.stringify(all));
+  else SpManager.remove('ChatDrafts');
+}
+
+/** For who learns elsewhere that what was typed has arrived. */
+export const forgetDraft = (name: string) => keep(name, {});
+
+type Form<Answers> = {
+  /** All that is typed and chosen, as JSON can hold it. */
+  read(): Answers;
+  write(answers: Answers): void;
+};
+
+/** For a form whose answers are fields of one object. */
+export const fieldsOf = <Holder extends object, Name extends keyof Holder>(
+  holder: Holder,
+  ...names: Name[]
+): Form<Pick<Holder, Name>> => ({
+  read: () => Object.fromEntries(names.map((name) => [name, holder[name]])) as Pick<Holder, Name>,
+  write: (answers) => void Object.assign(holder, answers),
+});
+
+type State<Answers> = {
+  /** Whose it is; '' for a visitor. */
+  owner: string;
+  /** What the form says by itself. */
+  known: Answers;
+  /** What somebody has made of it: also what they have emptied. */
+  typed: Partial<Answers>;
+};
+
+/**
+ * What somebody makes of a form is there when they come back, also after a restart, until it is sent or cleared, or
+ * they sign out. What the form says by itself, such as what was sent last, is kept apart, and fills the gaps.
+ */
+export class FormDraft<Answers extends JsonMap> {
+  private readonly blank: Answers;
+  private state: State<Answers>;
+  /** That of a member who has left. */
+  private left?: State<Answers>;
+  /** What stood in the form when it was last looked at. */
+  private shown!: Answers;
+  private readonly ends: (() => void)[];
+
+  constructor(
+    /** Tells it from all other forms. */
+    private readonly name: string,
+    private readonly form: Form<Answers>,
+  ) {
+    this.blank = form.read();
+    this.state = { owner: userInfoManager.userId, known: this.blank, typed: this.restore() };
+    this.show();
+    this.ends = [
+      reaction(
+        () => JSON.stringify(form.read()),
+        (json) => this.note(JSON.parse(json)),
+      ),
+      onUserChange(() => this.followUser()),
+    ];
+    PageScope.making?.own(this.dispose);
+  }
+
+  /** For a form without a page of its own. */
+  readonly dispose = (): void => {
+    for (const end of this.ends) end();
+  };
+
+  /** Something has been typed or chosen. */
+  get isBegun(): boolean {
+    return Object.keys(this.state.typed).length > 0;
+  }
+
+  /** Adds to what the form says by itself; what somebody has made of it stays. */
+  fill(known: Partial<Answers>): void {
+    const state = this.left ?? this.state; // they may have left while it was looked for
+    state.known = { ...state.known, ...known };
+    this.show();
+  }
+
+  clear(): void {
+    this.begin(this.blank);
+    this.show();
+  }
+
+  /** It has been sent. The form stays as it is, and nothing of it is unsent. */
+  end(): void {
+    this.begin(this.form.read());
+  }
+
+  private begin(known: Answers): void {
+    this.state = { ...this.state, known, typed: {} };
+    forgetDraft(this.name);
+  }
+
+  @action private show(): void {
+    this.shown = { ...this.state.known, ...this.state.typed };
+    this.form.write(this.shown);
+  }
+
+  private note(answers: Answers): void {
+    const { known, typed } = this.state;
+    const differs = (name: keyof Answers, others: Answers) =>
+      JSON.stringify(answers[name]) !== JSON.stringify(others[name]);
+    const changed = Object.keys(answers).filter((name) => differs(name, this.shown)) as (keyof Answers)[];
+    for (const name of changed) {
+      if (differs(name, known)) typed[name] = answers[name];
+      else delete typed[name];
+    }
+    this.shown = answers;
+    if (changed.length) keep(this.name, typed);
+  }
+
+  /** Chats had mere texts once. What another version kept in another form is left out. */
+  private restore(): Partial<Answers> {
+    const stored = readAll()[this.name];
+    const draft = typeof stored === 'string' ? { text: stored } : toMap(stored);
+    const fits = ([name, answer]: [string, unknown]) => typeof answer === typeof this.blank[name];
+    return Object.fromEntries(Object.entries(draft).filter(fits)) as Partial<Answers>;
+  }
+
+  /** What a visitor has typed goes along when they sign in. What a member has typed only the same one finds again. */
+  private followUser(): void {
+    const { userId: owner } = userInfoManager;
+    if (this.state.owner === owner) return;
+    if (this.state.owner) {
+      this.left = this.state;
+      this.state = { owner, known: this.blank, typed: {} };
+    }
+    if (owner) {
+      const { known, typed } = this.left?.owner === owner ? this.left : this.state;
+      this.state = { owner, known, typed: { ...typed, ...this.state.typed } };
+      this.left = undefined;
+      if (this.isBegun) keep(this.name, this.state.typed);
+    }
+    this.show();
+  }
+}
