@@ -7,8 +7,12 @@ it('leads from the guide to the tab frame, also over a reload at each step', asy
   const page = await app.open({ isNew: true });
   await page.reload();
   await page.getByText('跳過').tap();
-  await page.getByRole('heading', { name: '裝修檔案' }).waitFor();
+  const size = page.getByLabel('房屋面積');
+  await size.fill('30');
+  await page.goBack();
+  await page.getByText('再按一次退出程序').waitFor();
   await page.reload();
+  await expect.poll(() => size.inputValue()).toBe('30');
   await page.getByText('跳過').tap();
 
   const done = page.getByRole('button', { name: '我知道了' });

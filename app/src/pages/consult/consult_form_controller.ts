@@ -31,7 +31,7 @@ export class ConsultFormController {
   });
 
   constructor(
-    /** Whose answers it takes; its draft is kept under this. */
+    /** Its draft is kept under this. */
     name: string,
     private readonly decorationItem?: DecorationItem,
   ) {

@@ -6,6 +6,7 @@ import { send } from '../../network';
 import { HomeChoices } from '../../platform_settings/home_choices';
 import type { OptionData } from '../../platform_settings/server_config';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
+import { mayLeaveApp } from '../../ui/may_leave_app';
 import { VersionCacheManager } from '../../user';
 
 export class DecorationController extends BaseController<'DecorationPage'> {
@@ -46,6 +47,10 @@ export class DecorationController extends BaseController<'DecorationPage'> {
       style: idOf(options.style, this.item.styleCn),
       space: idOf(options.space, this.item.spaceCn),
     });
+  }
+
+  override onBackPress(): boolean {
+    return this.alreadySet || mayLeaveApp();
   }
 
   onSkipBtnTap = (): void => {

@@ -1,27 +1,23 @@
-import { clock } from '@atrio/basics';
 import { SpManager } from '@atrio/cache';
-import { BaseController, screenHeight, swallowTaps, ToastManager } from '@atrio/toolkit';
+import { BaseController, screenHeight, swallowTaps } from '@atrio/toolkit';
 import { computed, observable, reaction } from 'mobx';
 import { shellServices } from '../../actions/shell_services';
 import { regionControl } from '../../platform_settings/region_control';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { currentTab } from '../../ui/current_tab';
+import { mayLeaveApp } from '../../ui/may_leave_app';
 import { notificationManager } from '../../ui/notification';
 import { recordOf } from '../../ui/page_records';
 import { type UserRoleType, userInfoManager } from '../../user';
 import { loginManager } from '../../user/login_manager';
 import { backToTop, collectionNickname, designerTabs, type TabItem, userTabs } from './tab_model';
 
-/** Two presses of the back key within this time leave the app. */
-const exitWithin = 2000;
-
 export class TabsController extends BaseController {
   /** How far the home feed is scrolled, in pixels. */
   @observable accessor homeOffset = 0;
   /** A designer has signed out: the boards' tab is new to this person. */
   @observable accessor wasDesigner = false;
-  private lastBackPress = Number.NEGATIVE_INFINITY;
 
   get selectedIndex() {
     return currentTab.index;
@@ -143,15 +139,12 @@ export class TabsController extends BaseController {
     SpManager.setBool('ShowTabMask', false);
   }
 
-  /** The first press only warns. */
   override onBackPress() {
-    const now = clock.now();
-    const isSecond = now - this.lastBackPress <= exitWithin;
-    this.lastBackPress = now;
-    if (isSecond) {
+    const isLeaving = mayLeaveApp();
+    if (isLeaving) {
       shellServices.submitPushToken();
       FirebaseEvent.add('APPGB');
-    } else ToastManager.show('再按一次退出程序');
-    return isSecond;
+    }
+    return isLeaving;
   }
 }
