@@ -131,7 +131,7 @@ it('tells of a work that is gone, and shows one that can be had again', async ()
   const page = await app.open({ address: 'works/7' });
   await page.getByText('當前作品不存在或者已經下架').waitFor();
   await expect.poll(() => button(page, '分享').count()).toBe(0);
-  await page.getByText('請求錯誤，請重試').tap();
+  await page.getByText('當前內容不存在或者已經下架').tap();
   await page.getByText('點擊進入全屏模式').tap();
   await button(page, '訪問主頁').tap();
   await expect.poll(() => page.getByRole('heading', { name: '作品信息' }).isVisible()).toBe(false);

@@ -1,6 +1,5 @@
-import { isRefusal, RequestFailure } from '@atrio/network';
 import { ToastManager } from '@atrio/toolkit';
-import { jsonClient, tellAndThrow } from '../network';
+import { isGone, jsonClient, tellAndThrow } from '../network';
 import { WorksDetailItem } from './works_detail_item';
 
 /** Loads a work with all its pictures, or says why it can't be had. */
@@ -9,8 +8,7 @@ export async function loadWork(workID: string, bind: AbortSignal): Promise<Works
     const { data } = await jsonClient.get('hyperf/works/:workID', { params: { workID }, bind });
     return new WorksDetailItem(data);
   } catch (failure) {
-    const isGone = failure instanceof RequestFailure && isRefusal(failure.status);
-    if (!isGone) tellAndThrow(failure);
+    if (!isGone(failure)) tellAndThrow(failure);
     ToastManager.show('當前作品不存在或者已經下架');
     throw failure;
   }

@@ -14,11 +14,13 @@ export function failureText({ kind, response }: RequestFailure, words = '請求�
   return getResponseMsg(response?.data) || words;
 }
 
-/** Why something is gone, in the platform's words; nothing for failures that may pass. */
-export function goneReason(failure: unknown): string | undefined {
-  const isGone = failure instanceof RequestFailure && [404, 410].includes(failure.status);
-  return isGone ? getResponseMsg(failure.response?.data) || undefined : undefined;
-}
+/** The platform doesn't have what was asked for, and trying again won't bring it back. */
+export const isGone = (failure: unknown): failure is RequestFailure =>
+  failure instanceof RequestFailure && [404, 410].includes(failure.status);
+
+/** Says of something that it is gone, in the platform's words if it has any; nothing for failures that may pass. */
+export const goneReason = (failure: unknown): string | undefined =>
+  isGone(failure) ? getResponseMsg(failure.response?.data) || '當前內容不存在或者已經下架' : undefined;
 
 /** Says what went wrong. */
 export function tellFailure(failure: unknown, words = '請求內容失敗'): void {

@@ -3,6 +3,7 @@ export {
   failureText,
   getResponseMsg,
   goneReason,
+  isGone,
   tellAndThrow,
   tellFailure,
 } from './failure_toasts';

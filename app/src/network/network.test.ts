@@ -86,7 +86,7 @@ it('tells the platform in any letters which phone, developer and test user it ha
 
 it.each([
   [404, { message: '文章已下架' }, '文章已下架'],
-  [404, {}, undefined],
+  [404, {}, '當前內容不存在或者已經下架'],
   [500, { message: '維護中' }, undefined],
 ])('says why something is gone: %s %j', async (status, body, words) => {
   await order({ path: 'v1/user', status, body });

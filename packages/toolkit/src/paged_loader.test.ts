@@ -100,7 +100,7 @@ describe('a paged list', () => {
     asked[1].fail();
     await settle();
     expect([...list.items]).toEqual(['1']);
-    expect(list.hasFailed).toBe(true);
+    expect(list.failure).toBeDefined();
   });
 
   it('shows nothing of the last question when the next one fails', async () => {

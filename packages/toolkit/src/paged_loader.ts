@@ -1,4 +1,4 @@
-import { action, computed, observable, observableShallow, runInAction } from 'mobx';
+import { action, computed, observable, observableRef, observableShallow, runInAction } from 'mobx';
 import { occasions } from './occasions';
 import { PageScope } from './page_scope';
 import { rested } from './rest';
@@ -42,8 +42,8 @@ const patience = 1000;
 export class PagedLoader<Item, Reply = readonly Item[], Question = void> {
   @observableShallow accessor items: Item[] = [];
   @observable accessor isRefreshing = false;
-  /** The first page could not be loaded. */
-  @observable accessor hasFailed = false;
+  /** Why the first page could not be loaded the last time. */
+  @observableRef accessor failure: unknown;
   /** The first page has been loaded at least once. */
   @observable accessor hasLoaded = false;
   @observable accessor footer: FooterState = 'idle';
@@ -77,7 +77,7 @@ export class PagedLoader<Item, Reply = readonly Item[], Question = void> {
   @computed get status(): ListStatus {
     if (this.items.length) return 'content';
     if (this.isRefreshing) return 'loading';
-    if (this.hasFailed) return 'error';
+    if (this.failure !== undefined) return 'error';
     return this.hasLoaded ? 'empty' : 'loading';
   }
 
@@ -109,7 +109,7 @@ export class PagedLoader<Item, Reply = readonly Item[], Question = void> {
     if (outcome === 'superseded') return outcome;
     runInAction(() => {
       this.isRefreshing = false;
-      this.hasFailed = 'error' in outcome;
+      this.failure = 'error' in outcome ? outcome.error : undefined;
     });
     if (this.status === 'error') this.watchPlatform();
     return outcome;
@@ -189,7 +189,8 @@ export class PagedLoader<Item, Reply = readonly Item[], Question = void> {
     this.items = [];
     this.page = 1;
     this.footer = 'idle';
-    this.hasFailed = this.hasLoaded = false;
+    this.hasLoaded = false;
+    this.failure = undefined;
   }
 
   @action private beginRefresh() {

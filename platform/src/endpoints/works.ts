@@ -26,7 +26,7 @@ export const workEndpoints = [
   get('hyperf/works/switch', (call) => pageOf(call, worksOf(call), (work) => workDetail(call, work))),
 
   get('hyperf/works/:workID', (call) => ({
-    data: workDetail(call, find(call.world.works, call.id('workID'))),
+    data: workDetail(call, find(call.world.works, call.id('workID'), '找不到這個作品')),
   })),
 
   // Asked again, it shows the next few.

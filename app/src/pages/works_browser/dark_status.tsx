@@ -1,8 +1,10 @@
 import { Spinner, useRetry } from '@atrio/toolkit';
 import { WrapperImage } from '@atrio/widgets';
 import type { ReactNode } from 'react';
+import { goneReason } from '../../network';
 import { PictureBar } from '../../widgets/pictures';
 import css from './dark_status.module.css';
+import type { WorksBrowserSingleController } from './works_browser_single_controller';
 
 type DarkProps = { onClose: () => void; children: ReactNode };
 
@@ -23,15 +25,18 @@ export const DarkLoading = ({ onClose }: { onClose: () => void }) => (
   </Dark>
 );
 
-type DarkErrorProps = { onClose: () => void; onRetry: () => void };
+type DarkErrorProps = {
+  browser: Pick<WorksBrowserSingleController, 'onCloseIconTap' | 'onRetry' | 'waitsFor'>;
+};
 
-export function DarkError({ onClose, onRetry }: DarkErrorProps) {
-  useRetry(onRetry);
+export function DarkError({ browser }: DarkErrorProps) {
+  const retry = () => browser.onRetry();
+  useRetry(retry);
   return (
-    <Dark onClose={onClose}>
-      <button type="button" className={css.notice} onClick={onRetry}>
+    <Dark onClose={browser.onCloseIconTap}>
+      <button type="button" className={css.notice} onClick={retry}>
         <WrapperImage name="placeholder/placeholder_network_error" className={css.picture} />
-        載入失敗，請重試
+        {goneReason(browser.waitsFor.failure) ?? '載入失敗，請重試'}
       </button>
     </Dark>
   );

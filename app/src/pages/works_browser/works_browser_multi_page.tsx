@@ -12,7 +12,7 @@ export const WorksBrowserMultiPage = BasePage({
   backgroundColor: '#000',
   binding: () => new WorksBrowserMultiController(),
   loading: (browser) => <DarkLoading onClose={browser.onCloseIconTap} />,
-  error: (browser) => <DarkError onClose={browser.onCloseIconTap} onRetry={() => browser.onRetry()} />,
+  error: (browser) => <DarkError browser={browser} />,
   body: (browser) => (
     <>
       <SnapPager

@@ -9,7 +9,7 @@ export const WorksBrowserSinglePage = BasePage({
   backgroundColor: 'transparent',
   binding: () => new WorksBrowserSingleController(),
   loading: (browser) => <DarkLoading onClose={browser.onCloseIconTap} />,
-  error: (browser) => <DarkError onClose={browser.onCloseIconTap} onRetry={() => browser.onRetry()} />,
+  error: (browser) => <DarkError browser={browser} />,
   body: (browser) => (
     <WorksPicturesView
       pictures={browser.pictures!}

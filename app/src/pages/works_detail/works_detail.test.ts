@@ -42,6 +42,18 @@ it('begins at the picture that one came from, and leads on to the list that one 
   expect(opened()).toEqual(['WorksBrowserMultiPage', 2]);
 });
 
+it.each([
+  [404, '當前作品不存在或者已經下架'],
+  [500, '請求內容失敗'],
+])('says once why it has nothing to show: %s', async (status, words) => {
+  await ground.order({ path: 'hyperf/works/7', status, body: {} });
+  await ground.order({ path: 'v1/works_recommend', status: 403, body: { message: '沒有推薦' }, delay: 200 });
+  const page = ground.open('WorksDetailPage', { worksId: '7' }, () => new WorksDetailController());
+  await vi.waitFor(() => expect(page.status).toBe('error'));
+  await vi.waitFor(() => expect(page.recommended.hasFailed).toBe(true));
+  expect(toast.mock.calls).toEqual([[words]]);
+});
+
 it('gives its hints once', async () => {
   SpManager.remove('WorkDetailGifMask');
   const first = await open({ images });

@@ -8,7 +8,7 @@ import type { OstraShareModel } from '../../actions/share_ext';
 import { WorksBrowserManager } from '../../actions/works_browser_manager';
 import { loadWork } from '../../models/load_work';
 import { type ArticleItem, roomOf, type WorksDetailItem } from '../../models/works_detail_item';
-import { jsonClient, tellAndThrow } from '../../network';
+import { jsonClient, tellFailure } from '../../network';
 import type { AdUserAction } from '../../statistics/ad_event';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
@@ -30,8 +30,8 @@ export class WorksDetailController extends BaseController<'WorksDetailPage'> {
     (bind) => loadWork(this.worksId, bind),
     (_work, isFirst) => isFirst && this.begin(),
   );
-  private readonly recommended = new RecordLoader(
-    (bind) => this.requestRecommended(bind).catch(tellAndThrow),
+  readonly recommended = new RecordLoader(
+    (bind) => this.requestRecommended(bind),
     (works) => {
       for (const { id } of works) FirebaseEvent.add('ALBG_ID', { parameter: `${id}` });
     },
@@ -94,9 +94,14 @@ export class WorksDetailController extends BaseController<'WorksDetailPage'> {
 
   /** Others each time. */
   private async requestRecommended(bind: AbortSignal): Promise<RecommendItem[]> {
-    const params = { workID: this.worksId };
-    const { data } = await jsonClient.get('v1/works_recommend', { params, bind });
-    return toList(data).map((item) => new RecommendItem(item));
+    try {
+      const params = { workID: this.worksId };
+      const { data } = await jsonClient.get('v1/works_recommend', { params, bind });
+      return toList(data).map((item) => new RecommendItem(item));
+    } catch (failure) {
+      if (!this.waitsFor.hasFailed) tellFailure(failure); // else something that matters more is told
+      throw failure;
+    }
   }
 
   /** Where the user came from a picture, at that one. */

@@ -5,7 +5,11 @@ import { BallPulseFooter, type PagedList } from './ball_pulse_footer';
 import { Waterfall, type WaterfallProps } from './waterfall';
 
 type ListViewProps<Item> = Omit<WaterfallProps<Item>, 'items'> & {
-  list: PagedList & { readonly status: ListStatus; readonly items: readonly Item[] };
+  list: PagedList & {
+    readonly status: ListStatus;
+    readonly items: readonly Item[];
+    readonly failure?: unknown;
+  };
   /** The rows, where something else stands among the list's own entries. */
   items?: readonly Item[];
   /** Stands here until the first answer. */
@@ -66,7 +70,7 @@ function PlaceView<Item extends object>({
       return (
         <div className={noticeClassName}>
           {/* It asks again by itself, too: whoever comes second has nothing to do. */}
-          <PageStateRequestError retry={() => list.isRefreshing || onRetry()} />
+          <PageStateRequestError retry={() => list.isRefreshing || onRetry()} failure={list.failure} />
         </div>
       );
   }

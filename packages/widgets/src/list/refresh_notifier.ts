@@ -73,7 +73,8 @@ export class RefreshNotifier<Item> extends PagedLoader<Item, JsonMap, JsonMap> {
     this.page = list.page ?? 1;
     this.growsAtTop = list.growsAtTop ?? false;
     this.footer = 'idle';
-    this.hasLoaded = this.hasFailed = false;
+    this.hasLoaded = false;
+    this.failure = undefined;
   }
 
   override begin(): void {
