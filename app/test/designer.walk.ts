@@ -127,12 +127,19 @@ it('changes a post and deletes it, both only when that is meant', async () => {
   await post.waitFor({ state: 'detached' });
 });
 
-it('keeps a post that was begun when somebody goes back by mistake', async () => {
+it('keeps a post that was begun when somebody goes back by mistake, or the phone closes the app', async () => {
   await button('發佈動態').tap();
   await page.getByLabel('分享內容').fill('還沒寫完');
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button('添加圖片').tap()]);
+  await chooser.setFiles(await draw(1));
+  await page.getByAltText('圖片1').waitFor();
   await page.goBack();
   await button('取消').tap();
+  await page.reload();
+  await page.getByRole('navigation').getByText('我的').tap();
+  await button('發佈動態').tap();
   expect(await page.getByLabel('分享內容').inputValue()).toBe('還沒寫完');
+  await expect.poll(() => page.getByAltText('圖片1').getAttribute('src')).toMatch(/^blob:/);
   await button('返回').tap();
   await button('確認').tap();
   await title('發佈動態').waitFor({ state: 'detached' });

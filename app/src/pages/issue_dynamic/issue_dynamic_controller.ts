@@ -2,7 +2,7 @@ import { BaseController, loadManager, ToastManager } from '@atrio/toolkit';
 import { observable, observableRef } from 'mobx';
 import { pickPhotos } from '../../actions/pick_photos';
 import { FormDraft } from '../../cache/form_draft';
-import { DynamicCaseModel } from '../../models/dynamic_content_model';
+import { DynamicCaseModel, type DynamicContentModel } from '../../models/dynamic_content_model';
 import { send } from '../../network';
 import { PlatformOptions } from '../../platform_settings/platform_options';
 import { FirebaseEvent } from '../../statistics/firebase_event';
@@ -15,8 +15,7 @@ import { changePost, type PostParams, publishPost } from './send_post';
 /** A new post, or one that is being changed. */
 export class IssueDynamicController extends BaseController<'IssueDynamicPage'> {
   private readonly edited = this.args.dynamicMeItemModel;
-  readonly photos = new PostPhotos(this.edited?.content.imgList);
-  private readonly photosAtFirst = this.shownPhotos;
+  readonly photos = new PostPhotos();
   @observable accessor text = '';
   @observableRef accessor constructionCase: DynamicCaseModel | undefined;
   @observable private accessor constructionStage = '';
@@ -25,23 +24,29 @@ export class IssueDynamicController extends BaseController<'IssueDynamicPage'> {
     read: () => {
       const { text, constructionCase, constructionStage, constructionStageCn } = this;
       const site = constructionCase?.toJson() ?? null;
-      return { text, site, constructionStage, constructionStageCn };
+      return { text, site, constructionStage, constructionStageCn, photos: this.photos.kept };
     },
-    write: ({ site, ...answers }) => {
+    write: ({ site, photos, ...answers }) => {
       Object.assign(this, answers);
       this.constructionCase = site ? new DynamicCaseModel(site) : undefined;
+      this.photos.kept = photos;
     },
   });
   private readonly options = new PlatformOptions();
 
   override onInit(): void {
-    const { edited } = this;
-    if (edited) {
-      const { content: text, constructionCase, constructionStage, constructionStageCn } = edited.content;
-      this.draft.fill({ text, site: constructionCase.toJson(), constructionStage, constructionStageCn });
-    }
+    if (this.edited) this.fillFrom(this.edited.content);
     this.scope.own(() => this.photos.dispose());
     void this.options.load();
+  }
+
+  private fillFrom(post: DynamicContentModel): void {
+    const { content: text, constructionCase, constructionStage, constructionStageCn, imgList } = post;
+    const site = constructionCase.toJson();
+    const photos = imgList
+      .filter(({ imageUrl }) => imageUrl)
+      .map(({ imageId: id, imageUrl: url }) => ({ name: url, id, url }));
+    this.draft.fill({ text, site, constructionStage, constructionStageCn, photos });
   }
 
   tapAddImage = async (): Promise<void> => {
@@ -69,7 +74,8 @@ export class IssueDynamicController extends BaseController<'IssueDynamicPage'> {
     const { missing } = this;
     if (missing) return ToastManager.show(missing);
     FirebaseEvent.add('FB_FBDT_ANDJ');
-    if ((await this.uploadImages()) && (await this.sendPost())) this.pop(true);
+    // The session may end meanwhile, and take the post out of sight.
+    if ((await this.uploadImages()) && !this.missing && (await this.sendPost())) this.pop(true);
   };
 
   /** What is still to be filled in, the first of it. */
@@ -103,6 +109,7 @@ export class IssueDynamicController extends BaseController<'IssueDynamicPage'> {
       : await send(() => publishPost(post), { text: '正在發佈...', failed: '發佈失敗' });
     if (!reply) return false;
     this.draft.end();
+    this.photos.forget();
     ToastManager.show(edited ? '更新發佈成功' : '發佈成功');
     notificationManager.send('OwnPostsChanged');
     return true;
@@ -110,14 +117,12 @@ export class IssueDynamicController extends BaseController<'IssueDynamicPage'> {
 
   /** What has been written or changed would be lost. */
   override async onBackPress(): Promise<boolean> {
-    if (!this.draft.isBegun && this.shownPhotos === this.photosAtFirst) return true;
+    if (!this.draft.isBegun) return true;
     const mayLeave = await askToConfirm('確認退出編輯嗎？退出後會清空內容!');
-    if (mayLeave) this.draft.clear();
+    if (mayLeave) {
+      this.draft.clear();
+      this.photos.forget();
+    }
     return mayLeave;
-  }
-
-  /** To be compared. */
-  private get shownPhotos(): string {
-    return this.photos.list.map(({ preview }) => preview).join();
   }
 }

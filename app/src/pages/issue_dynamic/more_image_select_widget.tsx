@@ -11,7 +11,7 @@ type MoreImageSelectWidgetProps = { photos: PostPhotos; onAdd: () => void };
 export const MoreImageSelectWidget = observer(({ photos, onAdd }: MoreImageSelectWidgetProps) => (
   <div className={css.photos}>
     {photos.list.map((photo, index) => (
-      <div key={photo.preview}>
+      <div key={photo.name}>
         <DesignImageNetwork src={photo.preview} alt={`圖片${index + 1}`} background="var(--line)" />
         <button
           type="button"

@@ -1,27 +1,30 @@
 import { clock } from '@atrio/basics';
 import { media } from '@atrio/plugins';
-import { observableRef } from 'mobx';
+import { observable, observableRef } from 'mobx';
 import { UploadImgManager } from '../../actions/upload_img_manager';
-import type { DynamicImgsModel } from '../../models/dynamic_content_model';
+import { unsentPhotos } from '../../cache/unsent_photos';
 
 export const mostPhotos = 9;
 /** So often the photos are sent that don't arrive. */
 const passes = 3;
 
+/** What is to be known of it after a restart. */
+type KeptPhoto = { name: string; id: string; url: string };
+
 /** A photo of a post. One from the phone has no address until the platform has it. */
 class PostPhoto {
-  id = '';
-  url = '';
+  @observable accessor id = '';
+  @observable accessor url = '';
+  /** Shows it, wherever it is. */
+  @observable accessor preview = '';
+  private file?: File;
   private sending?: Promise<void>;
 
-  constructor(
-    /** Shows it, wherever it is. */
-    readonly preview: string,
-    private readonly file?: File,
-  ) {}
+  constructor(readonly name: string) {}
 
-  static ofPost({ imageId, imageUrl }: DynamicImgsModel): PostPhoto {
-    return Object.assign(new PostPhoto(imageUrl), { id: imageId, url: imageUrl });
+  take(photo: Blob): void {
+    this.file = new File([photo], this.name, { type: photo.type });
+    this.preview = URL.createObjectURL(photo);
   }
 
   /** Another call while it is on its way waits for the same one. */
@@ -38,10 +41,30 @@ class PostPhoto {
 
 /** The photos of a post, in the order in which they are shown. */
 export class PostPhotos {
-  @observableRef accessor list: readonly PostPhoto[];
+  @observableRef accessor list: readonly PostPhoto[] = [];
+  /** All that have been here, by name: who signs in again finds them. */
+  private readonly all = new Map<string, PostPhoto>();
 
-  constructor(known: readonly DynamicImgsModel[] = []) {
-    this.list = known.filter(({ imageUrl }) => imageUrl).map(PostPhoto.ofPost);
+  get kept(): KeptPhoto[] {
+    return this.list.map(({ name, id, url }) => ({ name, id, url }));
+  }
+
+  set kept(photos: readonly KeptPhoto[]) {
+    this.list = photos.map((photo) => this.all.get(photo.name) ?? this.bringBack(photo));
+  }
+
+  private bringBack({ name, id, url }: KeptPhoto): PostPhoto {
+    const photo = Object.assign(this.make(name), { id, url, preview: url });
+    if (!url) {
+      void unsentPhotos.find(name).then((found) => (found ? photo.take(found) : this.remove(photo)));
+    }
+    return photo;
+  }
+
+  private make(name: string): PostPhoto {
+    const photo = new PostPhoto(name);
+    this.all.set(name, photo);
+    return photo;
   }
 
   get isFull(): boolean {
@@ -55,8 +78,10 @@ export class PostPhotos {
       if (this.isFull) break;
       const small = await media.compress(file, { quality: 0.8, mostWidth: 1080 });
       if (small) {
-        const picture = new File([small], `${clock.now()}.jpg`, { type: small.type });
-        this.list = [...this.list, new PostPhoto(URL.createObjectURL(picture), picture)];
+        const photo = this.make(`${clock.now()}_${this.all.size}.jpg`);
+        photo.take(small);
+        void unsentPhotos.keep(photo.name, small);
+        this.list = [...this.list, photo];
       } else areAllPictures = false;
     }
     return areAllPictures;
@@ -65,6 +90,7 @@ export class PostPhotos {
   remove(photo: PostPhoto): void {
     this.list = this.list.filter((other) => other !== photo);
     URL.revokeObjectURL(photo.preview);
+    void unsentPhotos.drop(photo.name);
   }
 
   get isSent(): boolean {
@@ -79,7 +105,12 @@ export class PostPhotos {
     return this.list.flatMap(({ url }, index) => (url ? [] : index + 1));
   }
 
+  /** The post has been published, or given up. */
+  forget(): void {
+    for (const name of this.all.keys()) void unsentPhotos.drop(name);
+  }
+
   dispose(): void {
-    for (const { preview } of this.list) URL.revokeObjectURL(preview);
+    for (const { preview } of this.all.values()) URL.revokeObjectURL(preview);
   }
 }
