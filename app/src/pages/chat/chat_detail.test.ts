@@ -76,6 +76,20 @@ test('sends a text once, however often the button is tapped, and shows that the 
   await vi.waitFor(() => expect(peer.companyID).toBe('3'));
 });
 
+test('a tap on the company waits for the details of the chat, and says when these can not be had', async () => {
+  const path = 'im/v2/conversation/info';
+  await ground.order({ path, delay: 300 });
+  await open('2012').onNavigationInfoClick();
+  expect(routeManager.currentRoute).toMatchObject({
+    name: 'CompanyDetailsPage',
+    arguments: { companyID: '12' },
+  });
+  await ground.order({ path, status: 500, body: {}, times: 'always' });
+  await open('2013').onNavigationInfoClick();
+  expect([ground.pages.at(-1), toast.mock.lastCall]).toEqual(['ChatDetailPage', ['請求內容失敗']]);
+  await ground.standIn('orders', undefined, 'DELETE');
+});
+
 test('whoever has no profile is asked for one, once more when the company wants to call, and that one is sent', async () => {
   appInfo.fingerImei = 'a-new-phone';
   SpManager.setBool('IM_TARGET_INFO_MASK', true);

@@ -116,16 +116,16 @@ export class ChatDetailController extends BaseController<'ChatDetailPage'> {
 
   // The app bar
 
-  readonly onNavigationInfoClick = ({ isMessageAvatar = false } = {}): void => {
-    const { companyID, role } = this.peer;
-    if (this.isDesigner) {
-      FirebaseEvent.add(isMessageAvatar ? 'DH_DHQ_YZTXDJ' : 'DH_BTL_YXDJ');
-      IMOperationManager.toUserInfoPage(companyID, this.traffic.targetUid, role);
-    } else {
-      FirebaseEvent.add(isMessageAvatar ? 'DH_DHQ_GSTXDJ' : 'DH_BTL_SXDJ');
-      if (companyID) jumpCompanyDetailPage(companyID);
-      else ToastManager.show('error 404');
-    }
+  readonly onNavigationInfoClick = async ({ isMessageAvatar = false } = {}): Promise<void> => {
+    const { peer, isDesigner } = this;
+    if (isDesigner) FirebaseEvent.add(isMessageAvatar ? 'DH_DHQ_YZTXDJ' : 'DH_BTL_YXDJ');
+    else FirebaseEvent.add(isMessageAvatar ? 'DH_DHQ_GSTXDJ' : 'DH_BTL_SXDJ');
+    // The page before may have known the company.
+    if ((isDesigner || !peer.companyID) && !(await peer.isKnown())) return;
+
+    if (isDesigner) IMOperationManager.toUserInfoPage(peer.companyID, this.traffic.targetUid, peer.role);
+    else if (peer.companyID) jumpCompanyDetailPage(peer.companyID);
+    else ToastManager.show('error 404');
   };
 
   /** Calls the home owner. A company has several numbers, which the page shows. */

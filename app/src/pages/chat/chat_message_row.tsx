@@ -5,7 +5,7 @@ import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect, useState } from 'react';
 import { imManager } from '../../im/im_manager';
 import type { Message } from '../../im/message';
-import { userInfoManager } from '../../user';
+import { PeerPicture } from '../../widgets/cards/company_logo';
 import { SentProfileCard, SentWorkCard } from './chat_cards';
 import type { ChatDetailController } from './chat_detail_controller';
 import css from './chat_message_row.module.css';
@@ -24,7 +24,7 @@ export const ChatMessageRow = observer(({ message, chat }: RowProps) => {
           aria-label="對方資料"
           onClick={() => isKnown && chat.onNavigationInfoClick({ isMessageAvatar: true })}
         >
-          <DesignImageNetwork src={chat.peer.user?.avatar} background={avatarBackground()} />
+          <PeerPicture url={chat.peer.user?.avatar ?? ''} size={64} />
         </button>
         {drawContent(message, chat)}
         {isKnown && <time className={css.time}>{shortTime(message.sendTime)}</time>}
@@ -46,9 +46,6 @@ export const ChatMessageRow = observer(({ message, chat }: RowProps) => {
     </div>
   );
 });
-
-const avatarBackground = () =>
-  `center / cover url("/assets/images/${userInfoManager.role === 'User' ? 'icon/icon_avatar' : 'placeholder/bg_company_logo'}.webp")`;
 
 function drawSendMark(message: Message, chat: ChatDetailController): ReactNode {
   switch (message.sendState) {

@@ -1,12 +1,12 @@
 import type { ConversationInfo, User } from '@atrio/larkpost_sdk';
 import { strict } from '@atrio/network';
-import { RecordLoader } from '@atrio/toolkit';
-import { observable } from 'mobx';
+import { PageScope, RecordLoader } from '@atrio/toolkit';
+import { observable, when } from 'mobx';
 import type { ChatTraffic } from '../../im/chat_traffic';
 import { imManager } from '../../im/im_manager';
 import { readExtend } from '../../im/message_content';
 import { PhoneNumber } from '../../models/company_model';
-import { formClient } from '../../network';
+import { formClient, send } from '../../network';
 import { onUserChange, userInfoManager } from '../../user';
 
 /** Who takes part in the chats that were open before, so that names stand there at once the next time. */
@@ -16,6 +16,7 @@ onUserChange(() => known.clear());
 /** The other side of a chat: a company, or to a designer a home owner. */
 export class ChatPeer {
   @observable accessor isOnline = false;
+  private readonly closing = PageScope.current.signal;
 
   private readonly info = new RecordLoader(
     async () => {
@@ -81,6 +82,26 @@ export class ChatPeer {
   /** So it is taken to be until the company's card says otherwise. */
   get hasAutoReply(): boolean {
     return this.autoReply.record ?? true;
+  }
+
+  /**
+   * For a tap that needs the details of the chat: covers the page until they are here. False when they can't be had,
+   * which is told.
+   */
+  async isKnown(): Promise<boolean> {
+    const { info } = this;
+    if (info.record) return true;
+    const record = await send(
+      async (signal) => {
+        void info.retry();
+        info.begin();
+        await when(() => info.status !== 'loading', { signal: AbortSignal.any([signal, this.closing]) });
+        if (info.hasFailed) throw info.failure;
+        return info.record;
+      },
+      { mayStop: true },
+    );
+    return record !== undefined;
   }
 
   private async loadOnlineState(): Promise<void> {

@@ -31,7 +31,7 @@ export class ChatWriting {
   constructor(
     /** The peer's name in the chat. */
     targetUid: string,
-    private readonly peer: Pick<ChatPeer, 'companyID'>,
+    private readonly peer: Pick<ChatPeer, 'companyID' | 'isKnown'>,
     private readonly sending: ChatSending,
     private readonly profiles: Pick<ChatProfiles, 'open'>,
     private readonly didSendText: () => void,
@@ -102,10 +102,11 @@ export class ChatWriting {
     await this.sending.sendPhotos(await pickPhotos({ camera: true }), { quality: 0.6 });
   };
 
-  readonly onOpenExtendItemClick = (type: SendExtendItem['type']): void => {
+  readonly onOpenExtendItemClick = async (type: SendExtendItem['type']): Promise<void> => {
     if (type === 'work') {
       FirebaseEvent.add('DH_DHQ_WDZPDJ');
-      IMOperationManager.sendWorksFromCompany(this.peer.companyID, this.sending.sendWorks);
+      if (await this.peer.isKnown())
+        IMOperationManager.sendWorksFromCompany(this.peer.companyID, this.sending.sendWorks);
     } else if (type === 'info') {
       FirebaseEvent.add('DH_DHQ_WDZXXXDJ');
       void this.profiles.open();

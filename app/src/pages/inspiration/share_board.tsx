@@ -5,7 +5,7 @@ import { observer } from 'mobx-react-lite';
 import { ShareManager } from '../../actions/share_ext';
 import type { InspirationSetItem } from '../../models/inspiration_set_item';
 import { SheetHead } from '../../widgets/boards';
-import { CompanyLogo } from '../../widgets/cards/company_logo';
+import { PersonPicture } from '../../widgets/cards/company_logo';
 import { ShareDialog } from '../../widgets/share';
 import { BoardSharing } from './board_sharing';
 import css from './share_board.module.css';
@@ -125,7 +125,7 @@ const InspirationAccountDialog = observer(
         <ul className={css.users}>
           {users.map((user) => (
             <li key={user.userId}>
-              <CompanyLogo url={user.avatar} size={48} />
+              <PersonPicture url={user.avatar} size={48} />
               <span className={`${css.contact} line1`}>{user.contact}</span>
               <button type="button" className="danger" onClick={() => void sharing.remove(user)}>
                 移除

@@ -1,17 +1,10 @@
 import { DateManager } from '@atrio/basics';
 import type { ContactConversation } from '@atrio/larkpost_sdk';
-import {
-  AvatarBones,
-  ask,
-  ScrollingList,
-  Skeleton,
-  WrapperCachedNetworkImage,
-  WrapperImage,
-} from '@atrio/widgets';
+import { AvatarBones, ask, ScrollingList, Skeleton } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { placeholderText } from '../../im/message_content';
 import { FirebaseEvent } from '../../statistics/firebase_event';
-import { userInfoManager } from '../../user';
+import { PeerPicture } from '../../widgets/cards/company_logo';
 import type { ChatListController } from './chat_list_controller';
 import css from './chat_list_view.module.css';
 import { SwipeRow } from './swipe_row';
@@ -51,16 +44,7 @@ async function askAndDelete(chats: ChatListController, item: ContactConversation
 
 const Row = observer(({ item, onTap }: { item: ContactConversation; onTap: () => void }) => (
   <button type="button" className={css.row} onClick={onTap}>
-    <WrapperCachedNetworkImage
-      url={item.avatar}
-      className={css.avatar}
-      placeholder={
-        <WrapperImage
-          name={userInfoManager.role === 'Designer' ? 'placeholder/bg_company_logo' : 'icon/icon_avatar'}
-          size="100%"
-        />
-      }
-    />
+    <PeerPicture url={item.avatar} size={96} />
     <span className={css.texts}>
       <span className={css.line}>
         <strong className="line1">{item.nickname}</strong>
