@@ -87,6 +87,14 @@ it('leads to the featured companies and the rankings of a region', async () => {
   await button(page, '台中市').first().waitFor();
 });
 
+it('has a way back where a notification leads to other companies', async () => {
+  const page = await app.open({ user: 'homeOwner', address: '?page_type=600' });
+  await button(page, '找其他公司').first().tap();
+  await companies(page).first().waitFor();
+  await button(page, '返回').tap();
+  await button(page, '找其他公司').first().waitFor();
+});
+
 it("shows the platform's own accounts in the place of a company", async () => {
   await app.order({ path: 'v1/companies/:companyID', status: 500, body: {} });
   const page = await app.open({ address: '?page_type=301&page_id=41' });

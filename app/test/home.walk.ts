@@ -159,4 +159,10 @@ it('offers the region that one is in, whose homes then come first', async () => 
   const work = data.find(({ type }: { type: string }) => type === 'work');
   expect(work.region_cn).toBe('高雄市');
   await page.getByText('高雄市', { exact: true }).first().waitFor();
+
+  await page.getByRole('button', { name: '找設計師' }).tap();
+  await page.getByRole('button', { name: '高雄市' }).last().tap();
+  const others = page.waitForRequest(/new_vip_works/);
+  await page.getByRole('dialog').getByRole('button', { name: '台中市' }).tap();
+  await others;
 });

@@ -3,6 +3,7 @@ import { ToastManager } from '@atrio/toolkit';
 import type { DropDownChoices, DropDownItem } from '@atrio/widgets';
 import { expect, it, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
+import { jsonClient } from '../../network';
 import { regionControl } from '../../platform_settings/region_control';
 import { Region } from '../../user/current_region';
 import { CompanyListController } from './company_list_controller';
@@ -80,6 +81,15 @@ it('sends tags as they were chosen, and names them as they stand', async () => {
   filters.onTagSelected(first);
   filters.onTagSelected(second);
   expect(asked()).toEqual({});
+});
+
+it('has no news again after a sign-in that were seen before', async () => {
+  const { list } = await open();
+  await vi.waitFor(() => expect(list.constructionUpdateCount).toBeGreaterThan(0));
+  list.constructionUpdateCount = 0;
+  await ground.signIn('homeOwner'); // the menus are loaded anew
+  await jsonClient.get('v1/companies/menu');
+  expect(list.constructionUpdateCount).toBe(0);
 });
 
 it('is about the region of the app, and keeps its rows when a further page fails', async () => {

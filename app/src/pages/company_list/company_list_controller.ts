@@ -28,7 +28,8 @@ export class CompanyListController extends BaseController {
   private readonly menus = new RecordLoader(
     async (bind) => new MenuData(await jsonClient.get('v1/companies/menu', { bind })),
     (menus, isFirst) => {
-      if (isFirst) this.filters.fill(menus);
+      if (!isFirst) return; // what was chosen and seen stays so
+      this.filters.fill(menus);
       this.constructionUpdateCount = menus.newConstructionProgressCount;
     },
   );

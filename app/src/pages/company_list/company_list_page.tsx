@@ -23,9 +23,10 @@ import { CompanyTags } from './company_tags';
 
 type ListProps = { list: CompanyListController };
 
-/** The third tab: all design companies, narrowed by place, budget, style and what they are good at. */
+/** The third tab, or a page: all design companies, narrowed by place, budget, style and what they are good at. */
 export const CompanyListPage = BasePage({
   name: 'CompanyListPage',
+  title: () => '找設計師',
   binding: () => new CompanyListController(),
   backgroundColor: 'var(--ground)',
   extendBodyBehindAppBar: true,
@@ -39,30 +40,41 @@ export const CompanyListPage = BasePage({
   ),
 });
 
-const AppBar = observer(({ list }: ListProps) => (
-  <div ref={useCssVariables(() => ({ '--opacity': list.appBarOpacity }))} className={css.place}>
-    <WrapperAppBar
-      className={css.bar}
-      leading={
-        <button type="button" className={css.region} onClick={list.onRegionSelected}>
-          <WrapperImage name="common/icon_loaction_q" size={u(40)} color="var(--brand)" />
-          <span className="line1">{regionControl.defaultRegion?.name}</span>
-          <WrapperImage name="common/icon_arrow_fill_down_q" size={u(32)} />
-        </button>
-      }
-      actions={
-        <>
-          <button type="button" className={css.icon} aria-label="搜索" onClick={list.onSearchIconTap}>
-            <WrapperImage name="search/search_icon" size={u(48)} />
-          </button>
-          <button type="button" className={css.icon} aria-label="消息" onClick={list.onMessageIconTap}>
-            <WrapperImage name="home/home_icon_msg" size={u(48)} />
-          </button>
-        </>
-      }
-    />
-  </div>
-));
+const AppBar = observer(({ list }: ListProps) => {
+  const name = regionControl.defaultRegion?.name;
+  const region = (
+    <button
+      type="button"
+      className={css.region}
+      aria-label={name ? undefined : '選擇地區'}
+      onClick={list.onRegionSelected}
+    >
+      <WrapperImage name="common/icon_loaction_q" size={u(40)} color="var(--brand)" />
+      <span className="line1">{name}</span>
+      <WrapperImage name="common/icon_arrow_fill_down_q" size={u(32)} />
+    </button>
+  );
+  const { isTab } = list.scope;
+  return (
+    <div ref={useCssVariables(() => ({ '--opacity': list.appBarOpacity }))} className={css.place}>
+      <WrapperAppBar
+        className={css.bar}
+        leading={isTab ? region : undefined}
+        title={isTab ? undefined : region}
+        actions={
+          <>
+            <button type="button" className={css.icon} aria-label="搜索" onClick={list.onSearchIconTap}>
+              <WrapperImage name="search/search_icon" size={u(48)} />
+            </button>
+            <button type="button" className={css.icon} aria-label="消息" onClick={list.onMessageIconTap}>
+              <WrapperImage name="home/home_icon_msg" size={u(48)} />
+            </button>
+          </>
+        }
+      />
+    </div>
+  );
+});
 
 const Companies = observer(({ list }: ListProps) => {
   const { companies, filters } = list;

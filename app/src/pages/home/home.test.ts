@@ -110,11 +110,10 @@ it('offers the region where one is, the first that the address names, once home 
     .mockResolvedValue({ longitude: 122, latitude: 21, isPrecise: true });
   const address = { status: 'OK', results: [{ formatted_address: '台北市旁的新北市' }] };
   vi.spyOn(globalThis, 'fetch').mockResolvedValue(Response.json(address));
-  const didChangeRegion = vi.fn();
 
   const home = layers.show(() => null, { name: 'TabPage' });
   const linked = layers.show(() => null, { name: 'ArticleDetailPage' });
-  const locating = locateUserLocation(new PageScope({}, home), didChangeRegion);
+  const locating = locateUserLocation(new PageScope({}, home));
   await new Promise((resolve) => setTimeout(resolve));
   expect(find).not.toHaveBeenCalled();
   linked.close();
@@ -122,5 +121,4 @@ it('offers the region where one is, the first that the address names, once home 
   layers.top?.close('accept');
   await locating;
   expect(regionControl.defaultRegion).toMatchObject({ id: 2, name: '新北市' });
-  expect(didChangeRegion).toHaveBeenCalledOnce();
 });

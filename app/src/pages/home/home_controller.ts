@@ -1,6 +1,6 @@
 import { BaseController, isAtRest } from '@atrio/toolkit';
 import { SwiperController } from '@atrio/widgets';
-import { observable } from 'mobx';
+import { observable, reaction } from 'mobx';
 import { userUnreadManager } from '../../account/user_unread';
 import { answerSurvey } from '../../actions/answer_survey';
 import { appJump, jumpCompanyDetailPage } from '../../actions/app_jump_manager';
@@ -46,6 +46,13 @@ export class HomeController extends BaseController {
     this.scope.own(listen('HomeBackTop', this, () => this.onBackTop()));
     // Homes like one's own are others now; the other tabs show everybody the same, and keep the place.
     this.scope.own(onUserChange(() => void (this.feed.tab === myHouseTab && this.startFeed())));
+    // It can be picked on other pages as well. The first one of all is what the feed was asked for anyway.
+    this.scope.own(
+      reaction(
+        () => regionControl.defaultRegion?.id,
+        (_region, before) => void (before !== undefined && this.startFeed()),
+      ),
+    );
     this.scope.own(listen('TabSelected', this, (tab) => tab === 'Home' && this.loadUnreadMessageCount()));
     this.scope.own(
       listen('HomeBannerCarouselSwitch', this, (isOn) => {
@@ -70,7 +77,7 @@ export class HomeController extends BaseController {
     void this.loadUnreadMessageCount();
     const { loadExtraData, locateUserLocation } = await import('./home_extras');
     loadExtraData(this.scope.signal);
-    void locateUserLocation(this.scope, () => this.startFeed());
+    void locateUserLocation(this.scope);
   }
 
   // The app bar
@@ -95,9 +102,7 @@ export class HomeController extends BaseController {
       mayStop: true,
     });
     const region = await dialogs?.changeDefaultRegion();
-    if (!region) return;
-    FirebaseEventV2.homeElement(`縣市_${region.name}`);
-    void this.startFeed();
+    if (region) FirebaseEventV2.homeElement(`縣市_${region.name}`);
   };
 
   onSearchTap = () => {

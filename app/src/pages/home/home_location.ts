@@ -15,7 +15,7 @@ import { changeDefaultRegion } from '../../widgets/dialogs';
  * Finds out once in which region the user is, and offers to change to it. Its questions would make no sense over
  * another page, such as the one that a link has opened.
  */
-export async function locateUserLocation(home: PageScope, didChangeRegion: () => void): Promise<void> {
+export async function locateUserLocation(home: PageScope): Promise<void> {
   const located = await whenPageIsFree(home, findRegion);
   if (!located || located.value === regionControl.defaultRegion?.name) return;
 
@@ -31,8 +31,7 @@ export async function locateUserLocation(home: PageScope, didChangeRegion: () =>
   if (isAccepted) {
     regionControl.defaultRegion = new ItemRegionModel({ id: located.id, name: located.value });
     FirebaseEventV2.homeElement(`縣市_${located.value}`);
-  } else if (isAccepted === undefined || !(await changeDefaultRegion())) return;
-  didChangeRegion();
+  } else if (isAccepted === false) await changeDefaultRegion();
 }
 
 async function findRegion(): Promise<OptionData | undefined> {

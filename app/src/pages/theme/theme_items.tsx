@@ -1,6 +1,7 @@
 import { LumoButton, WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
 import type { ArticleModel } from '../../models/article_model';
 import { CardTap } from '../../widgets/cards/card_tap';
+import { CompanyLogo } from '../../widgets/cards/company_logo';
 import css from './theme_items.module.css';
 
 type ItemProps = { article: ArticleModel; onTap: (article: ArticleModel) => void };
@@ -38,17 +39,11 @@ type CompanyItemProps = ItemProps & {
 export const ThemeItemCompany = ({ article, onTap, onCompanyTap, onConsultTap }: CompanyItemProps) => {
   const { id, logo, name, isSelfEditorialDepartment: isEditor, isOpenMessage } = article.company;
   const canConsult = isEditor || (id !== '' && isOpenMessage);
-  const avatar = <WrapperImage name="icon/icon_avatar" size="100%" />;
   return (
     <ThemeItemLarge article={article} onTap={onTap}>
       <div className={css.company}>
         <button type="button" className={css.name} onClick={() => onCompanyTap(article)}>
-          <WrapperCachedNetworkImage
-            url={logo}
-            className={css.logo}
-            placeholder={avatar}
-            errorWidget={avatar}
-          />
+          <CompanyLogo url={logo} size={64} hasRing />
           <span className="line1">{name}</span>
         </button>
         <LumoButton
