@@ -4,7 +4,7 @@ import { EnvConfig } from '../settings/env_config';
 import { isOwnSite } from '../settings/own_sites';
 import { appJump } from './app_jump_manager';
 import { openLink } from './open_link';
-import { readOwnLink } from './read_link';
+import { readLink, readOwnLink } from './read_link';
 import { WorksBrowserManager } from './works_browser_manager';
 
 /** Opens links inside the app: those that stand for a page of the app there, all others on the web page. */
@@ -20,12 +20,15 @@ export const WebViewEntrance = {
     });
   },
 
-  /** Opens an article, a work or what our own web site shares; false for any other address. */
-  openNatively(url: string): boolean {
-    const [, kind, id] = /\/(article|works)\/(\d+)/.exec(ownPath(url)) ?? [];
-    const jump = readOwnLink(url);
+  /** Opens what an address of our own web site says in its query, or else by its path; false for any other address. */
+  openNatively(address: string): boolean {
+    const url = URL.parse(address, EnvConfig.mHost); // those without a site are meant for ours
+    if (!url || !isOwnSite(url.origin)) return false;
+    const told = readLink(url.href);
+    const [, kind, id] = (!told && /\/(article|works)\/(\d+)/.exec(url.pathname)) || [];
+    const jump = told ?? readOwnLink(url.href);
     if (kind === 'article') {
-      void routeManager.pushPage('ArticleDetailPage', { articleID: id, articleDetailURL: url });
+      void routeManager.pushPage('ArticleDetailPage', { articleID: id, articleDetailURL: address });
     } else if (kind === 'works') void WorksBrowserManager.redirect(id);
     else if (jump) appJump(jump);
     else return false;
@@ -35,12 +38,6 @@ export const WebViewEntrance = {
   isQuotationUrl: (url: string): boolean =>
     URL.canParse(url) && new URL(url).pathname.endsWith('/decorationfrom'),
 };
-
-/** Where an address leads on our own web site, for which those without a site are meant; '' for any other's. */
-function ownPath(address: string): string {
-  const url = URL.parse(address, EnvConfig.mHost);
-  return url && isOwnSite(url.origin) ? url.pathname : '';
-}
 
 /** The quotation form brings a header picture of its own: it wants a clear app bar, and isn't for sharing. */
 const bare = (url: string) => (url.includes('nav_alpha=1') ? url : addQuery(url, 'nav_share=1&nav_alpha=1'));

@@ -11,6 +11,11 @@ it.each<[string, string, object | undefined]>([
     `${site}?page_type=800&jump_url=${encodeURIComponent('https://a.tw/?b=1&c=100%')}`,
     { page_type: 800, jump_url: 'https://a.tw/?b=1&c=100%' },
   ],
+  [
+    'a tab of the search',
+    `${site}?page_type=1000&keyword=%E5%8C%97%E6%AD%90&searchTabIndex=2`,
+    { page_type: 1000, keyword: '北歐', searchTabIndex: 2 },
+  ],
   ['no page', `${site}?page_id=9`, undefined],
   ['a page that is no number', `${site}?page_type=9x`, undefined],
   ['a damaged query', `${site}?page_type=301&page_id=%E5%`, undefined],
