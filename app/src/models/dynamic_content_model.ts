@@ -57,6 +57,11 @@ export class DynamicContentModel extends Model({
     super('construction_case' in post ? { ...post, case: post.construction_case } : post);
   }
 
+  /** The platform gives it none. */
+  get id(): string {
+    return [this.publishTime, this.constructionCase.id, this.content].join();
+  }
+
   /** The day on which it was published. */
   get showTime(): string {
     return DateManager.timeTransform('yyyy-MM-dd', { dateStr: this.publishTime });

@@ -117,6 +117,7 @@ export class PagedLoader<Item, Reply = readonly Item[], Question = void> {
 
   /** Loads all pages anew that are here, and shows them together: whoever reads the list keeps the place. */
   async renew(): Promise<void> {
+    if (!this.hasLoaded) return void (await this.refresh());
     this.cancel();
     const pages = Array.from({ length: Math.max(1, this.page - 1) }, (_, index) => index + 1);
     const outcome = await this.latest.run((signal) =>

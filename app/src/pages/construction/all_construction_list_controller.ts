@@ -19,6 +19,7 @@ export class AllConstructionListController extends BaseController {
     path: 'v1/construction_progresses_list_paginate',
     item: DynamicContentModel,
     pageSize: 10,
+    growsAtTop: true,
     didLoad: () => {
       this.hasLoaded = true;
     },

@@ -10,6 +10,7 @@ export class DynamicListController extends BaseController<'DynamicListPage'> {
     params: { company_id: this.companyID },
     item: DynamicContentModel,
     pageSize: 10,
+    growsAtTop: true,
   });
 
   onItemTap = ({ constructionCase: { id } }: DynamicContentModel): void => {

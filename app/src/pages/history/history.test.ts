@@ -32,6 +32,21 @@ test('what is ticked comes back in the order of the tabs', async () => {
   ]);
 });
 
+test('what is looked at meanwhile pushes nothing into sight twice', async () => {
+  const { lists } = ground.open('HistoryPickerPage', {}, () => new HistoryPickerController());
+  for (const list of Object.values(lists)) {
+    const path = list === lists.company ? 'v1/browse_companies' : 'api/user/browses';
+    for (const ids of [
+      [1, 2],
+      [2, 3],
+    ])
+      await ground.order({ path, body: { data: ids.map((id) => ({ source: { id } })) } });
+    await list.refresh();
+    await list.loadMore();
+    expect(list.items).toHaveLength(3);
+  }
+});
+
 test('one kind is cleared, if the platform agrees', async () => {
   const history = ground.open('HistoryPage', {}, () => new HistoryController());
   const { work, topic } = history.lists;

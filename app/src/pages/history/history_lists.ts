@@ -18,6 +18,7 @@ export class HistoryLists {
   readonly video = browsed(VideoModel, 'video');
   readonly company = new RefreshNotifier<CompanyListItemModel>({
     path: 'v1/browse_companies',
+    growsAtTop: true,
     jsonParse: ({ data }) => readSources(CompanyListItemModel, data),
   });
 }
@@ -29,6 +30,7 @@ const browsed = <Item>(item: ModelClass<Item>, sourceType: string) =>
     path: 'api/user/browses',
     params: { sourceType },
     options: optionV2,
+    growsAtTop: true,
     jsonParse: ({ data }) => readSources(item, data),
   });
 

@@ -41,6 +41,7 @@ export class InspirationDetailController extends BaseController<'InspirationDeta
     path: '/v1/new_album_detail/:albumsId',
     params: this.paramsFor(menuTypes[0]),
     item: InspirationItem,
+    growsAtTop: true,
     didLoad: (reply) => this.readAlbum(reply),
   });
   /** The home that the board is for. */

@@ -11,10 +11,14 @@ import { shareBoard } from './share_board';
 
 /** The user's boards, and those that others share with the user. */
 export class InspirationSetController extends BaseController {
-  readonly list = new RefreshNotifier({ path: '/v1/new_albums', item: InspirationSetItem });
+  readonly list = new RefreshNotifier({
+    path: '/v1/new_albums',
+    item: InspirationSetItem,
+    growsAtTop: true,
+  });
 
   override onReady(): void {
-    const load = () => void this.list.refresh();
+    const load = () => void this.list.renew();
     this.scope.own(notificationManager.add('TabSelected', this, (tab) => tab === 'Collection' && load()));
     // The tab stays while somebody else signs in.
     this.scope.own(onSignOut(() => this.list.reset()));
@@ -47,7 +51,7 @@ export class InspirationSetController extends BaseController {
 
   private async open(inspirationItem: InspirationSetItem): Promise<void> {
     await this.push('InspirationDetailPage', { inspirationItem });
-    void this.list.refresh();
+    void this.list.renew();
   }
 }
 

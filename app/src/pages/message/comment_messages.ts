@@ -25,12 +25,18 @@ export class CommentMessage extends Model({
   isDeleted: from('is_deleted', flag),
   coverImg: from('commentable.cover_img', text),
   openAppParams: from('commentable.open_app_params', one(AppJumpModel)),
-}) {}
+}) {
+  /** The platform gives it none. */
+  get id(): string {
+    return [this.createdAt, this.nickname, this.idValue, this.content].join();
+  }
+}
 
 export class CommentMessages {
   readonly list = new RefreshNotifier<CommentMessage>({
     path: 'api/usercenter/messages',
     item: CommentMessage,
+    growsAtTop: true,
     didLoad: (_, isLoadMore) => {
       if (!isLoadMore) void userUnreadManager.load();
     },

@@ -120,6 +120,21 @@ test('whoever comes back from a chat finds the list as far as it was read', asyn
   expect(chats.list.items.map(({ uid }) => uid)).toEqual(['1', '2']);
 });
 
+test('shows nothing twice that new entries have pushed on to the next page', async () => {
+  const { comments, pushes, notifications } = openCentre();
+  const row = (name: string) => ({ content: name, title: name, message_id: name });
+  for (const [path, { list }] of Object.entries({
+    'api/usercenter/messages': comments,
+    'api/user/pushes': pushes,
+    'api/notifications': notifications,
+  })) {
+    for (const names of ['ab', 'bc']) await ground.order({ path, body: { data: [...names].map(row) } });
+    await list.refresh();
+    await list.loadMore();
+    expect([path, list.items.length]).toEqual([path, 3]);
+  }
+});
+
 test('a comment leads to where it was written', async () => {
   const { comments } = openCentre();
   const cases: [JsonMap, string][] = [

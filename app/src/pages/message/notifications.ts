@@ -15,6 +15,7 @@ import { firstOfDays } from './first_of_days';
 
 /** What the platform has to say about a consultation. */
 export class NotificationItem extends Model({
+  id: from('message_id', text),
   logo: text,
   subject: text,
   content: text,
@@ -50,6 +51,7 @@ export class Notifications {
   readonly list = new RefreshNotifier<NotificationItem>({
     path: 'api/notifications',
     item: NotificationItem,
+    growsAtTop: true,
     didLoad: (_, isLoadMore) => {
       if (!isLoadMore) void userUnreadManager.load();
     },

@@ -16,6 +16,11 @@ export class PushMessage extends Model({
   iconColor: from('icon_color', text),
   openAppParams: from('open_app_params', one(AppJumpModel)),
 }) {
+  /** The platform gives it none. */
+  get id(): string {
+    return [this.planTime, this.title].join();
+  }
+
   /** White words stand on it, so a colour that can't be read gives way to the app's own. */
   get tagColor(): string {
     const color = hexStr(this.iconColor);
@@ -27,6 +32,7 @@ export class PushMessages {
   readonly list = new RefreshNotifier<PushMessage>({
     path: 'api/user/pushes',
     item: PushMessage,
+    growsAtTop: true,
     didLoad: () => void this.markRead(),
   });
 

@@ -47,6 +47,7 @@ export class PictureViewerController extends BaseController<'PictureViewerPage'>
         ...source,
         params,
         page: Number(page) || 1,
+        growsAtTop: true,
         jsonParse: (reply) => picturesIn(reply, source).map((picture) => new ImageDetailModel(picture)),
       });
     }
