@@ -1,8 +1,10 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { WebSocket } from 'ws';
 import { startPlatform } from '../start_platform';
 import { testAccounts } from '../test_settings';
+import { goneIn } from './chat_sockets';
 
-const platform = await startPlatform();
+const platform = await startPlatform({ now: () => Date.now() }); // also a time that a test sets
 
 async function openPhone(device: string, account?: keyof typeof testAccounts) {
   const client = platform.client(device);
@@ -11,6 +13,7 @@ async function openPhone(device: string, account?: keyof typeof testAccounts) {
   const ask = async (path: string, fields: object = {}) =>
     (await client.call(`im/v2/${path}?${new URLSearchParams({ token, ...fields })}`)).body;
   return {
+    token,
     client,
     ask,
     tell: async (path: string, fields: object = {}) =>
@@ -69,4 +72,22 @@ test("a designer sees the profiles of the company's own partners only", async ()
   expect((await profile(1060)).status).toBe(403);
   const owner = await openPhone('phone-1', 'homeOwner');
   expect((await owner.client.call('api/profileMessage?user_id=1002')).status).toBe(403);
+});
+
+test('a designer who has just left may come back; then the company answers by itself', async () => {
+  const [visitor, designer] = [await openPhone('phone-8'), await openPhone('phone-9', 'designer')];
+  const address = platform.address.replace('http', 'ws');
+  const socket = new WebSocket(`${address}/im/wss?token=${designer.token}`);
+  await new Promise((resolve) => socket.on('message', resolve));
+  socket.close();
+  await vi.waitFor(() => expect(goneIn(platform.run, '2001')).toBeLessThan(60_001));
+
+  vi.useFakeTimers({ toFake: ['setTimeout', 'Date'] });
+  const { data } = (await visitor.say('2001', '還在嗎？')).body;
+  const { messages } = platform.run.world.chats.find(({ id }) => `${id}` === data.conversation)!;
+  vi.advanceTimersByTime(50_000);
+  expect(messages).toMatchObject([{ isRead: false }]);
+  vi.advanceTimersByTime(20_000);
+  expect(messages).toMatchObject([{ isRead: true }, { from: '2001' }]);
+  vi.useRealTimers();
 });

@@ -43,9 +43,16 @@ export function tell(run: Run, uid: string, frame: object): void {
   }
 }
 
-/** Connected, or cut off only a moment ago. */
-export const isHere = (run: Run, uid: string): boolean =>
-  Boolean(links(run).get(uid)?.size) || run.now() - (lastSeen(run).get(uid) ?? 0) < minute;
+/**
+ * In how many milliseconds somebody counts as gone: whoever was cut off a moment ago may come back. Nobody knows it of
+ * those who are connected.
+ */
+export function goneIn(run: Run, uid: string): number {
+  if (links(run).get(uid)?.size) return Number.POSITIVE_INFINITY;
+  return Math.max(0, (lastSeen(run).get(uid) ?? 0) + minute - run.now());
+}
+
+export const isHere = (run: Run, uid: string): boolean => goneIn(run, uid) > 0;
 
 /** Cuts these people off, or everybody, as a tunnel does. */
 export function cutConnections(run: Run, uids: Iterable<string> = links(run).keys()): void {

@@ -3,7 +3,7 @@ import { perRun, type Run } from '../core/run';
 import type { ChatMessage } from '../world';
 import { answerFor } from './answers';
 import { chatMessage } from './chat_replies';
-import { isHere, tell } from './chat_sockets';
+import { goneIn, isHere, tell } from './chat_sockets';
 import { currentUid, findChat, markRead, openChat, say } from './conversations';
 import { companyBehind, isVisitor } from './people';
 
@@ -61,20 +61,25 @@ function readContent(text: string): ChatMessage['content'] {
 const waiting = perRun(() => new Set<string>());
 const pause = { reading: 1500, writing: 3500 };
 
-/** Nobody sits at most of these companies' desks: they read and answer by themselves after a moment. */
-function letCompanyAnswer(run: Run, { from, to }: ChatMessage): void {
+/**
+ * Nobody sits at most of these companies' desks: they read and answer by themselves after a moment, or once it is clear
+ * that a designer who has just left doesn't come back.
+ */
+function letCompanyAnswer(run: Run, { from, to }: Pick<ChatMessage, 'from' | 'to'>): void {
   const company = companyBehind(run.world, to);
   const key = `${from} ${to}`;
-  if (!company || isHere(run, to) || waiting(run).has(key)) return;
+  const absence = goneIn(run, to);
+  if (!company || absence === Number.POSITIVE_INFINITY || waiting(run).has(key)) return;
   waiting(run).add(key);
-  setTimeout(() => readConversation(run, to, from), pause.reading).unref();
+  setTimeout(() => isHere(run, to) || readConversation(run, to, from), absence + pause.reading).unref();
   setTimeout(() => {
     waiting(run).delete(key);
     const reader = currentUid(run, from);
     const chat = findChat(run.world, reader, to);
-    if (!chat || isHere(run, to)) return;
+    if (!chat || chat.messages.at(-1)?.from === to) return;
+    if (isHere(run, to)) return letCompanyAnswer(run, { from: reader, to });
     readConversation(run, to, reader);
     const text = answerFor(chat, company, isVisitor(reader));
     deliver(run, { from: to, to: reader, type: 'Msg:Txt', content: { content: text, extra: '' } });
-  }, pause.writing).unref();
+  }, absence + pause.writing).unref();
 }

@@ -3,6 +3,7 @@
 import type { Call } from '../core/call';
 import { get } from '../core/endpoint';
 import { pageOf } from '../core/paging';
+import { type Ranking, rankedCompanies } from '../core/rankings';
 import { regionFirst } from '../core/region_first';
 import { companyRow } from '../replies/company';
 import { reviewsOf } from '../replies/review';
@@ -49,9 +50,9 @@ export const companyListEndpoints = [
     data: { styles: world.options.style.map(({ id, name }) => ({ id, name })) },
   })),
 
-  ranking('hot', ({ viewCount }) => viewCount),
-  ranking('service', ({ favorCount }) => favorCount),
-  ranking('style', ({ collectCount }) => collectCount),
+  ranking('hot'),
+  ranking('service'),
+  ranking('style'),
 ];
 
 const anything = { id: '', name: '不限', children: [] };
@@ -96,15 +97,11 @@ const worksIn =
     constructionRegionIds.includes(fields.int('filter_region_id'));
 
 /** The twenty best of a region, on one page. */
-function ranking(name: string, value: (company: Company) => number) {
-  return get(`hyperf/${name}_company_list/list`, (call) => {
-    const { run, world, fields, origin } = call;
-    const inRegion = world.companies.filter(worksIn(call));
+function ranking(name: Ranking) {
+  return get(`hyperf/${name}_company_list/list`, ({ run, world, fields, origin }) => {
+    const inRegion = rankedCompanies(world, name, fields.int('filter_region_id'));
     const styleId = fields.int('filter_style');
-    const best = inRegion
-      .filter(({ styleIds }) => !styleId || styleIds.includes(styleId))
-      .sort((one, other) => value(other) - value(one))
-      .slice(0, 20);
+    const best = inRegion.filter(({ styleIds }) => !styleId || styleIds.includes(styleId)).slice(0, 20);
     return {
       data: fields.int('page') > 1 ? [] : best.map((company) => companyRow(world, company)),
       meta: {

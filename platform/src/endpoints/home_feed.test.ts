@@ -43,6 +43,24 @@ test('works of the region that the app is set to come first', async () => {
   expect(regions.lastIndexOf('高雄市')).toBeLessThan(regions.length - 1);
 });
 
+test('the cards of the rankings name those who lead them in the region', async () => {
+  const client = platform.client();
+  const headers = { 'x-atrio-location': '13' };
+  const ids = (list: { id: number }[]) => list.map(({ id }) => id);
+  const kinds: string[] = [];
+  for (const number of [1, 2, 3]) {
+    const path = `v1/tabs/new_search?type=recommend&page=${number}`;
+    const { data } = (await client.call(path, { headers })).body;
+    for (const card of data.filter(({ type }: Entry) => type.endsWith('_list'))) {
+      const list = `hyperf/${card.type.replace('_', '_company_')}/list?page=1&filter_region_id=13`;
+      const ranked = ids((await client.call(list)).body.data);
+      expect(ids(card.data)).toEqual(ranked.slice(0, 10));
+      kinds.push(card.type);
+    }
+  }
+  expect(kinds).toEqual(['hot_list', 'style_list', 'service_list']);
+});
+
 test('every tab has a feed of its own that ends', async () => {
   const client = platform.client();
   const { body: tabs } = await client.call('v1/tabs');

@@ -3,7 +3,8 @@
 import type { Call } from '../core/call';
 import { get, post } from '../core/endpoint';
 import { pageOf } from '../core/paging';
-import { regionFirst } from '../core/region_first';
+import { type Ranking, rankedCompanies } from '../core/rankings';
+import { regionFirst, regionOf } from '../core/region_first';
 import { findResource, readKind } from '../core/resources';
 import { perRun } from '../core/run';
 import { feedArticle, feedCompany, feedImage, feedRanking, feedVideo, feedWork } from '../replies/feed_item';
@@ -160,42 +161,17 @@ function fromTheMiddle<T>(list: T[]): T[] {
 
 /** Puts the rankings, the tools and a question between the entries. */
 function withGuests(call: Call, entries: Entry[]): Entry[] {
-  const { companies } = call.world;
-  const best = (value: (company: (typeof companies)[number]) => number) =>
-    companies.toSorted((one, other) => value(other) - value(one)).slice(0, 10);
+  const { world } = call;
+  const regionId = regionOf(call) || world.regions[0].children[0].id;
+  const best = (ranking: Ranking) => () =>
+    feedRanking(ranking, rankedCompanies(world, ranking, regionId).slice(0, 10));
+  const survey = { type: 'survey', id: surveyId, title: '今天推薦的家，您喜歡嗎？' };
   const guests: [place: number, reply: () => unknown][] = [
-    [
-      3,
-      () =>
-        feedRanking(
-          'hot_list',
-          best(({ viewCount }) => viewCount),
-        ),
-    ],
+    [3, best('hot')],
     [8, () => ({ type: 'recommend', id: 0 })],
-    [
-      13,
-      () =>
-        hasAnswered(call, surveyId)
-          ? undefined
-          : { type: 'survey', id: surveyId, title: '今天推薦的家，您喜歡嗎？' },
-    ],
-    [
-      26,
-      () =>
-        feedRanking(
-          'style_list',
-          best(({ collectCount }) => collectCount),
-        ),
-    ],
-    [
-      47,
-      () =>
-        feedRanking(
-          'service_list',
-          best(({ favorCount }) => favorCount),
-        ),
-    ],
+    [13, () => (hasAnswered(call, surveyId) ? undefined : survey)],
+    [26, best('style')],
+    [47, best('service')],
   ];
   for (const [place, reply] of guests) entries.splice(place, 0, { reply });
   return entries;

@@ -1,6 +1,7 @@
 // The entries of the waterfalls: home feed, find-style page and search results. One shape for all kinds of
 // cards; each kind fills the fields that its card shows.
 
+import type { Ranking } from '../core/rankings';
 import { forCard } from '../pictures/picture_paths';
 import {
   type Article,
@@ -93,10 +94,8 @@ export const feedCompany = ({ options }: World, company: Company) => ({
   ...target('company', company.id, to.company(company.id)),
 });
 
-type RankingType = 'hot_list' | 'style_list' | 'service_list';
-
-export const feedRanking = (type: RankingType, companies: Company[]) => ({
-  type,
+export const feedRanking = (ranking: Ranking, companies: Company[]) => ({
+  type: `${ranking}_list`,
   id: 0,
   data: companies.map(({ id, name, logo }) => ({ id, name, logo_url: logo })),
 });
