@@ -123,7 +123,7 @@ it('takes nine photos of those picked, of which one is broken, and says so', asy
 });
 
 it('is shared with somebody, who sees it but may not delete it', async () => {
-  const guest = await app.open({ address: 'album/1' });
+  const guest = await app.open({ address: '?page_type=900' });
   const form = guest.getByRole('tabpanel', { name: '用戶登入' });
   await form.getByRole('checkbox').check();
   await form.getByLabel('帳號').fill('0955123123');
@@ -142,10 +142,14 @@ it('is shared with somebody, who sees it but may not delete it', async () => {
   await button('提交').tap();
   await page.getByRole('listitem').filter({ hasText: '0955123123' }).getByText('通知Ta').tap();
   await button('複製鏈接').last().tap();
-  await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toMatch(/album\/\d+$/);
+  const copied = () => page.evaluate(() => navigator.clipboard.readText());
+  await expect.poll(copied).toMatch(/album/);
   await button('完成').tap();
 
-  await follow(await page.evaluate(() => navigator.clipboard.readText()));
+  await follow(await copied());
+  const shared = guest.frameLocator('iframe[src*=album]');
+  await shared.getByText('共13個靈感').waitFor();
+  await shared.getByText('打開我的靈感集').tap();
   await button(board, guest).tap();
   await guest.getByText('共 13 個靈感').waitFor();
   await button('編輯靈感集', guest).tap();

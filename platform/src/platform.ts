@@ -48,7 +48,7 @@ const maxHeaderSize = 256 * 1024;
 
 const signedAreas = /^(?:api|v1|hyperf)\//;
 const openAreas = new RegExp(
-  `^(?:im|pictures|uploads|notice|panorama|decorationfrom|google-map|ai-service\\.html|${Object.keys(sharedPages).join('|')})(?:/|$)`,
+  `^(?:album|im|pictures|uploads|notice|panorama|decorationfrom|google-map|ai-service\\.html|${Object.keys(sharedPages).join('|')})(?:/|$)`,
 );
 const standInArea = /^_stand_in\//;
 

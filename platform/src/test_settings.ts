@@ -24,7 +24,6 @@ export const sharedPages: Record<string, number> = {
   company: 301,
   theme: 403,
   article: 405,
-  album: 900,
 };
 
 /** The same for addresses without an id: `/theme` is the list of themes. */

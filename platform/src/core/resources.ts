@@ -3,7 +3,16 @@ import { notFound } from './api_error';
 import { find } from './find';
 
 /** What can be liked, shared, viewed and commented on. */
-type Resource = { id: number; viewCount?: number; collectCount?: number; favorCount: number };
+type Resource = {
+  id: number;
+  title?: string;
+  name?: string;
+  /** Of a picture. */
+  workId?: number;
+  viewCount?: number;
+  collectCount?: number;
+  favorCount: number;
+};
 
 const lists = {
   img: 'pictures',

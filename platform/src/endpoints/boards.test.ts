@@ -27,6 +27,19 @@ test('a topic is kept in boards that its reader may add to, once in each', async
   expect(await topic()).toMatchObject({ isCollect: false, collect_count });
 });
 
+test('whoever has the link of a board sees what is in it, and no other board', async () => {
+  const owner = await signedIn('homeOwner');
+  const add = async (name: string) => (await owner.call('v1/new_albums', { form: { name } })).body;
+  const [board, other] = [await add('給媽媽看 <3'), await add('祕密')];
+  const form = { album_id: `${board.id}`, 'data[0][source_type]': 'article', 'data[0][source_id]': '4' };
+  await owner.call('v1/new_album_images', { form });
+  const open = async (address: string) => (await fetch(address)).text();
+  const page = await open(board.share_url);
+  for (const part of ['給媽媽看 &lt;3', '共1個靈感', 'href="/article/4"']) expect(page).toContain(part);
+  const guess = board.share_url.replace(`album/${board.id}/`, `album/${other.id}/`);
+  expect(await open(guess)).not.toContain('祕密');
+});
+
 test('who asks for all boards gets them', async () => {
   const client = await signedIn('designer');
   const add = (_: unknown, i: number) => client.call('v1/new_albums', { form: { name: `靈感 ${i}` } });

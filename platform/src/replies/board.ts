@@ -1,5 +1,6 @@
 import type { Call } from '../core/call';
 import type { Run } from '../core/run';
+import { shareKey } from '../core/share_key';
 import { uploads } from '../core/uploads';
 import type { Board, BoardItem, Kind, Photo, User, Work, World } from '../world';
 import { companyOf } from './company';
@@ -34,14 +35,17 @@ export function keptWorks(world: World, uid: string): Work[] {
   );
 }
 
+/** Where the web site shows it, also to strangers: only whoever was sent the address can know it. */
+export const boardPath = (run: Run, { id }: Board): string => `album/${id}/${shareKey(run, `album/${id}`)}`;
+
 /** A board as its reader sees it, with a mark when it holds the thing asked about. */
 export function board(call: Call, item: Board, source?: Source) {
-  const { world, member, origin } = call;
+  const { run, world, member, origin } = call;
   const entries = entriesOf(call, item);
   return {
     id: item.id,
     name: item.name,
-    share_url: `${origin}/album/${item.id}`,
+    share_url: `${origin}/${boardPath(run, item)}`,
     album_items_count: entries.length,
     latest_images: entries.slice(0, 6).map((entry) => image(photoOf(call, entry)!)),
     is_collect: source !== undefined && holds(item, source),
@@ -62,7 +66,7 @@ const photoLists = {
   topic: 'themes',
 } as const;
 
-function photoOf({ run, world }: Call, { kind, sourceId }: Source): Photo | undefined {
+export function photoOf({ run, world }: Call, { kind, sourceId }: Source): Photo | undefined {
   if (kind === 'image') return uploadedPhoto(run, sourceId);
   if (kind === 'company') return companyOf(world, sourceId).cover;
   if (kind === 'img') return world.pictures.find(({ id }) => id === sourceId);
