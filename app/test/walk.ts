@@ -130,8 +130,13 @@ export async function startApp(outDir?: string, args: string[] = []) {
     cancelOrders: () => standIn('orders', { method: 'DELETE' }),
     /** The one-time codes sent so far, newest first. */
     codes: () => standIn('codes'),
-    /** Sends a message to every phone that takes them; answers how many these are. */
-    async push(message: { title: string; type: number; options?: object }): Promise<number> {
+    /** Sends a message to every phone that takes them, or to those of one user; answers how many these are. */
+    async push(message: {
+      title: string;
+      type: number;
+      options?: object;
+      user_id?: number;
+    }): Promise<number> {
       return (await standIn('pushes', { method: 'POST', body: message })).devices;
     },
     /** What the outside services were told. */
