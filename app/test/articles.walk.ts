@@ -59,6 +59,20 @@ it('finds a picture of a home by the directory', async () => {
   expect(app.errors).toEqual([]);
 });
 
+it('keeps what floats over an article clear of the company’s own button', async () => {
+  const page = await app.open({ address: '?page_type=405&page_id=6' });
+  const consult = page.getByRole('button', { name: '免費諮詢' }).last();
+  const isClear = () =>
+    consult.evaluate((button) => {
+      const { right, top, height } = button.getBoundingClientRect();
+      return document.elementFromPoint(right - 4, top + height / 2) === button;
+    });
+  await expect.poll(isClear).toBe(true);
+  await page.getByRole('button', { name: '目錄' }).waitFor({ state: 'hidden' });
+  await page.getByRole('heading', { name: '留言內容' }).scrollIntoViewIfNeeded();
+  await page.getByRole('button', { name: '目錄' }).waitFor();
+});
+
 it('says something, is answered, likes it and takes it back', async () => {
   const page = await app.open({ address: '?page_type=405&page_id=2' });
   const counts = page.getByRole('contentinfo');

@@ -1,6 +1,7 @@
+import { toPixels } from '@atrio/toolkit';
 import { Floats, glide, ItemAppear, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
-import type { RefObject } from 'react';
+import { type RefObject, useEffect, useState } from 'react';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import css from './article_floats.module.css';
 import type { DirectorySection } from './article_html';
@@ -15,6 +16,7 @@ type ArticleFloatsProps = SectionProps & {
 /** What floats over an article. */
 export const ArticleFloats = observer(({ article, directory, scroller }: ArticleFloatsProps) => {
   const { detail, scroll } = article;
+  const isOverCompany = useIsOverCompany(scroller, detail.isUnboxing && detail.hasCompany);
   const openDirectory = async () => {
     const anchor = await article.onFloatBtnDirectoryTap(directory);
     const target = scroller.current?.querySelector(`[data-anchor="${anchor}"]`);
@@ -24,7 +26,7 @@ export const ArticleFloats = observer(({ article, directory, scroller }: Article
     <Floats>
       <ItemAppear
         item={article}
-        className={css.quotation}
+        className={`${css.quotation} ${isOverCompany ? css.aside : ''}`}
         onAppear={() => FirebaseEventV2.articleDetailElementExpose('算報價_懸浮')}
       >
         <button type="button" aria-label="算報價" onClick={article.onFloatBtnQuotationTap}>
@@ -41,7 +43,12 @@ export const ArticleFloats = observer(({ article, directory, scroller }: Article
         </div>
       )}
       {detail.isUnboxing && directory.length > 0 && (
-        <button type="button" className={css.directory} aria-label="目錄" onClick={openDirectory}>
+        <button
+          type="button"
+          className={`${css.directory} ${isOverCompany ? css.aside : ''}`}
+          aria-label="目錄"
+          onClick={openDirectory}
+        >
           <WrapperImage name="unboxing/unbox_directory" size="100%" />
         </button>
       )}
@@ -59,6 +66,27 @@ export const ArticleFloats = observer(({ article, directory, scroller }: Article
     </Floats>
   );
 });
+
+/** Where the buttons are that are there from the start, in design units from the lower edge. */
+const place = { from: 190, to: 430 };
+
+/** Whether the company's card, with its own button, is where they float: then they make way. */
+function useIsOverCompany(scroller: RefObject<HTMLDivElement | null>, hasCard: boolean): boolean {
+  const [isOver, setIsOver] = useState(hasCard);
+  useEffect(() => {
+    const root = scroller.current!;
+    const card = hasCard && root.querySelector('[data-company]');
+    if (!card) return;
+    const top = root.clientHeight - toPixels(place.to);
+    const sight = new IntersectionObserver((entries) => setIsOver(entries.at(-1)!.isIntersecting), {
+      root,
+      rootMargin: `${-top}px 0px ${-toPixels(place.from)}px`,
+    });
+    sight.observe(card);
+    return () => sight.disconnect();
+  }, [scroller, hasCard]);
+  return isOver;
+}
 
 /** Where an element stands right below the app bar. */
 function placeOf(element: Element, scroller: HTMLElement): number {

@@ -70,7 +70,7 @@ const CompanyInfoUnboxFront = observer(({ article }: SectionProps) => {
   const { name, logo } = article.detail.company;
   const above = usePassing((progress) => (article.scroll.barOpacity = progress));
   return (
-    <div className={css.front}>
+    <div className={css.front} data-company>
       <i ref={above} />
       <button type="button" className={css.company} onClick={article.onCompanyInfoUnboxTap}>
         <CompanyLogo url={logo} size={72} />
