@@ -10,6 +10,7 @@ configure({ enforceActions: 'never' });
 beforeEach(() => {
   document.body.style.cssText = '--u: 0.5px; --r: 0.5px; --bottom-bar: 0px';
   const host = document.body.appendChild(document.createElement('div'));
+  host.id = 'host';
   host.style.cssText = 'position: relative; height: 500px';
   const page = layers.show(() => null);
   root = createRoot(host);
@@ -37,6 +38,23 @@ test('answers where the wheels stand, also untouched ones; without a list for th
   await expect.poll(() => document.querySelector('[aria-selected=true]')?.textContent).toBe('2房');
   await tap('確認');
   expect(await picking).toEqual({ room: 1, hall: 1, bath: 0 });
+});
+
+test('large texts are not cut: a wheel with short ones gives room', async () => {
+  document.body.style.setProperty('--text', '1.3');
+  document.getElementById('host')!.style.width = '375px';
+  const lists = {
+    room: options('5房以上', '開放格局'),
+    hall: options('4廳'),
+    bath: options('4衛以上'),
+    kind: options('老屋翻新'),
+  };
+  void showPatternPicker(lists, { room: 0, hall: 0, bath: 0, kind: 0 });
+  await expect.poll(() => layers.top?.phase).toBe('shown');
+  const texts = [...document.querySelectorAll<HTMLElement>('[role=option] > span')];
+  const cut = texts.filter(({ scrollWidth, clientWidth }) => scrollWidth > clientWidth);
+  layers.top?.close();
+  expect([texts.length, cut]).toEqual([5, []]);
 });
 
 test('has no answer when it is called off, or when there is nothing to pick', async () => {

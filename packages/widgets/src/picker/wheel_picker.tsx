@@ -1,5 +1,5 @@
 import { clamp } from '@atrio/basics';
-import { useId, useLayoutEffect, useRef, useState } from 'react';
+import { type CSSProperties, useId, useLayoutEffect, useRef, useState } from 'react';
 import css from './wheel_picker.module.css';
 
 export type Wheel = {
@@ -49,7 +49,7 @@ function WheelView({ items, index, onChanged, label, flex = 1 }: Wheel) {
     <div
       ref={list}
       className={css.wheel}
-      style={{ flex }}
+      style={{ flex, '--letters': Math.max(0, ...items.map(({ length }) => length)) } as CSSProperties}
       role="listbox"
       aria-label={label}
       aria-activedescendant={`${id}-${current}`}
