@@ -16,8 +16,9 @@ class RegionBottomSheetControl {
     return currentRegion.region;
   }
 
-  /** Also keeps it for the next start. */
+  /** The user has chosen it: it also stays for the next start. */
   set defaultRegion(region: Region) {
+    currentRegion.isChosen = true; // first: what follows the region names it to the platform
     currentRegion.region = region;
     currentRegion.store();
   }

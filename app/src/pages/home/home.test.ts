@@ -10,6 +10,7 @@ import { regionControl } from '../../platform_settings/region_control';
 import { HomeFeed } from './home_feed';
 import { headerShape, headerTravel, maxHeaderHeight } from './home_header_shape';
 import { locateUserLocation } from './home_location';
+import { SearchWords } from './search_words';
 
 configure({ enforceActions: 'never' });
 
@@ -98,6 +99,13 @@ it('fails without tabs, and asks for them again', async () => {
   expect(feed.list.status).toBe('content');
 });
 
+it('proposes only what can be read as a search word', async () => {
+  const words = new SearchWords();
+  replies['hyperf/search/input/keywords'] = { data: [{ keyword: '無印風' }, '北歐風', null, 30] };
+  await words.load();
+  expect([words.current, words.list]).toEqual(['北歐風', ['北歐風', '30']]);
+});
+
 it('offers the region where one is, the first that the address names, once home is in front', async () => {
   const region = [
     { id: 2, value: '新北市' },
@@ -120,5 +128,5 @@ it('offers the region where one is, the first that the address names, once home 
   await vi.waitFor(() => expect(layers.top?.kind).toBe('dialog'));
   layers.top?.close('accept');
   await locating;
-  expect(regionControl.defaultRegion).toMatchObject({ id: 2, name: '新北市' });
+  expect(regionControl).toMatchObject({ defaultRegion: { id: 2 }, countedName: '新北市' });
 });

@@ -1,3 +1,4 @@
+import { strict, toList } from '@atrio/network';
 import { RecordLoader } from '@atrio/toolkit';
 import { jsonClient, tellFailure } from '../../network';
 
@@ -10,7 +11,8 @@ export class SearchWords {
   private readonly loader = new RecordLoader(
     async (bind) => {
       const { data } = await jsonClient.get('hyperf/search/input/keywords', { bind });
-      return Array.isArray(data) && data.length ? data.map(String) : untilTheyCome;
+      const words = toList(data).map(strict.text).filter(Boolean);
+      return words.length ? words : untilTheyCome;
     },
     ([first]) => {
       this.current = first;
