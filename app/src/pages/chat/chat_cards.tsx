@@ -25,10 +25,10 @@ export function SentProfileCard({ content, onCall }: { content: JsonMap; onCall:
       <h3>{info.name}個人裝修信息</h3>
       <dl>
         <Item label="房屋所在城市" value={info.city} isHalf />
-        <Item label="房屋面積" value={`${info.size}坪`} isHalf />
+        <Item label="房屋面積" value={info.size && `${info.size}坪`} isHalf />
         <Item label="房屋格局" value={info.pattern} />
         <Item label="計劃裝修時間" value={info.planTime} isHalf />
-        <Item label="裝修預算" value={`${info.budget}萬`} isHalf />
+        <Item label="裝修預算" value={info.budget && `${info.budget}萬`} isHalf />
         <Item label="方便通話時間" value={info.callTimes.join('\n')} />
         <Item label="備註" value={info.remark} />
       </dl>

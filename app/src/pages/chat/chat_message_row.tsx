@@ -1,4 +1,5 @@
 import { formatDate, heroTag, parseDate } from '@atrio/basics';
+import { strict } from '@atrio/network';
 import { Spinner, u } from '@atrio/toolkit';
 import { BubbleBox, DesignImageNetwork, IndicatorWidget } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
@@ -76,7 +77,7 @@ function drawContent(message: Message, chat: ChatDetailController): ReactNode {
   const { content, isOwn } = message;
   switch (message.kind) {
     case 'text':
-      return drawBubble(isOwn, String(content.content ?? ''), css.text);
+      return drawBubble(isOwn, strict.text(content.content), css.text);
     case 'image':
       return <Photo message={message} onTap={() => chat.onMessageImageClick(message)} />;
     case 'work':
@@ -104,7 +105,7 @@ const drawBubble = (isOwn: boolean, text: string, width: string) => (
 const Photo = observer(({ message, onTap }: { message: Message; onTap: () => void }) => {
   const { localFile, sendState, progress, content } = message;
   const ownUrl = useObjectUrl(localFile);
-  const url = String(content.img_url ?? '');
+  const url = strict.text(content.img_url);
   const percent = localFile && sendState === 'sending' && `${Math.round(progress * 100)}%`;
   return (
     <button

@@ -30,7 +30,7 @@ const UserInfo = observer(({ page }: PageProps) => {
       <dl className={css.profile}>
         <Item label={`${profile.name}個人裝修訊息`} />
         <Item label="所在城市：">{profile.city}</Item>
-        <Item label="房屋面積：">{profile.size}坪</Item>
+        <Item label="房屋面積：">{profile.size && `${profile.size}坪`}</Item>
         <Item label="房屋格局：">{profile.pattern}</Item>
         <Item label="裝修預算：">{profile.budget}</Item>
         <Item label="備註訊息：">{profile.remark}</Item>

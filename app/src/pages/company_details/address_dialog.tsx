@@ -18,7 +18,7 @@ export const AddressDialog = observer(({ info, onMapTap }: AddressDialogProps) =
       <div className={css.content}>
         <dl className={css.facts}>
           <Fact label="公司全稱">
-            <span className="fs16">{info.name}</span>
+            <span className="fs16">{info.companyFullName || info.name}</span>
             {info.decorationRegisterStatus !== 0 && <span className={css.registered}>已做裝修業登記</span>}
           </Fact>
           <Fact label="統一編號">{info.companyNo}</Fact>

@@ -1,6 +1,6 @@
 // The home that a board is for: one of the user's decoration profiles.
 import { showSheet, WrapperImage } from '@atrio/widgets';
-import { useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import type { DecorationItem } from '../../models/decoration_data';
 import { SheetHead } from '../../widgets/boards';
 import css from './board_profile.module.css';
@@ -16,10 +16,12 @@ type LinkProps = {
 
 export function InspirationLinkDecorationDialog({ picked, profiles, onEdit, onLink }: LinkProps) {
   const [selected, select] = useState(profiles.find(({ id }) => id === picked?.id) ?? profiles[0]);
+  const list = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => scrollToPicked(list.current!), []);
   return (
     <div className={css.sheet}>
       <SheetHead title="裝修檔案" />
-      <div className={css.list}>
+      <div ref={list} className={css.list}>
         {profiles.map((item) => (
           <button key={item.id} type="button" aria-pressed={item === selected} onClick={() => select(item)}>
             <ProfileCard profile={item} />
@@ -36,6 +38,12 @@ export function InspirationLinkDecorationDialog({ picked, profiles, onEdit, onLi
       </div>
     </div>
   );
+}
+
+/** Moves the list alone: `scrollIntoView` would pull along the sheet, which is still on its way up. */
+function scrollToPicked(list: HTMLElement): void {
+  const { offsetTop, offsetHeight } = list.querySelector<HTMLElement>('[aria-pressed=true]')!;
+  list.scrollTop = offsetTop - list.offsetTop - (list.clientHeight - offsetHeight) / 2;
 }
 
 export const showProfile = (profile: DecorationItem) =>

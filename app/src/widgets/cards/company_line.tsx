@@ -64,7 +64,7 @@ export const Count = ({ icon, count, label, size = 28, color }: CountProps) => (
 
 /** How often something was collected. Cards show it so often that it is a single element. */
 export const CollectCount = ({ count, isPale }: { count: string; isPale?: boolean }) => (
-  <span role="img" aria-label={`收藏 ${count}`} className={css.collects} data-pale={isPale}>
+  <span role="img" aria-label={`收藏 ${count}`.trim()} className={css.collects} data-pale={isPale}>
     {count}
   </span>
 );
