@@ -11,13 +11,13 @@ const names = Object.keys(personalParams) as (keyof typeof personalParams)[];
 for (const name of names) SpManager.follow(name);
 
 onSignOut(async (isHere) => {
-  // Each tab has tables of its own, or the file with those of all.
-  const emptying = DBManager.empty();
+  // In each tab: one has the file, the others tables of their own. Nobody waits for the engine, which may still have to
+  // come: who asks for a row waits as well, and finds none.
+  void DBManager.empty();
   badge.set(0);
   forgetMarks();
   if (isHere) {
     for (const name of names) SpManager.remove(name);
     await Promise.all([unsentPhotos.clear(), push.takeBack()]);
   }
-  await emptying;
 });
