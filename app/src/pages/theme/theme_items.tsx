@@ -42,7 +42,7 @@ export const ThemeItemCompany = ({ article, onTap, onCompanyTap, onConsultTap }:
   return (
     <ThemeItemLarge article={article} onTap={onTap}>
       <div className={css.company}>
-        <button type="button" className={css.name} onClick={() => onCompanyTap(article)}>
+        <button type="button" className={css.name} inert={!name} onClick={() => onCompanyTap(article)}>
           <CompanyLogo url={logo} size={64} hasRing />
           <span className="line1">{name}</span>
         </button>
