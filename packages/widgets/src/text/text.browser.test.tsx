@@ -131,7 +131,7 @@ test.each([
   },
 );
 
-test('no digits join over a point: it is refused in sight, with what is typed behind it', async () => {
+test('no digits join over a point or dash: it is refused in sight, with what is typed behind it', async () => {
   function Field() {
     const [value, setValue] = useState('');
     return <WrapperTextField value={value} onChanged={setValue} inputFormatter={wholeNumber} maxLength={3} />;
@@ -157,6 +157,8 @@ test('no digits join over a point: it is refused in sight, with what is typed be
   await expect.element(field).toHaveValue('28');
   await userEvent.fill(field, '約28.5坪');
   await expect.element(field).toHaveValue('28');
+  await userEvent.type(field, '-30');
+  await expect.element(field).toHaveValue('28-');
 });
 
 test('an emoji is never cut in half', async () => {

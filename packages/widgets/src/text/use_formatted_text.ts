@@ -30,7 +30,7 @@ export function useFormattedText({
   const take = (field: Field) => {
     const typed = field.value;
     const text = format(typed);
-    const shown = inputFormatter ? withPoint(text, typed, unheard) : text;
+    const shown = inputFormatter ? withEnd(text, typed, unheard) : text;
     if (shown !== typed) {
       const behindCaret = typed.length - field.selectionEnd!;
       field.value = shown; // what was refused changes no state, so nothing would draw it away
@@ -57,11 +57,12 @@ export function useFormattedText({
 }
 
 /**
- * A point that a number can't have stays in sight until the field is left. What is typed behind it is refused there,
- * where it would join the digits before it.
+ * What ends a number, such as a point that it can't have or the dash of "28-30", stays in sight until the field is left.
+ * What is typed behind it is refused there, where it would join the digits before it.
  */
-function withPoint(text: string, typed: string, before = ''): string {
-  const hasPoint = (shown: string) => /^[.．。]/.test(shown.slice(text.length));
-  const isRefused = hasPoint(typed) && (typed.length === text.length + 1 || hasPoint(before));
-  return isRefused ? `${text}.` : text;
+function withEnd(text: string, typed: string, before = ''): string {
+  const endOf = (shown: string) => /^[.．。~～–-]/.exec(shown.slice(text.length))?.[0].replace(/[．。]/, '.');
+  const end = endOf(typed);
+  const isRefused = end && (typed.length === text.length + 1 || endOf(before));
+  return isRefused ? text + end : text;
 }
