@@ -5,15 +5,15 @@ import { userInfoManager } from '../user/user_info_manager';
 /** The tapped sign-out: ends the session on the platform, then here. False, after a toast, when that fails. */
 export async function logOut(): Promise<boolean> {
   const { token } = userInfoManager;
-  const isHere = () => userInfoManager.token === token;
+  const isStillIn = () => userInfoManager.token === token;
   await send(async () => {
     try {
       await formClient.delete('v1/authorizations/current');
     } catch (failure) {
       // A token that the platform no longer knows has ended the session as well.
-      if (isHere()) throw failure;
+      if (isStillIn()) throw failure;
     }
-    if (isHere()) await signOut();
+    if (isStillIn()) await signOut();
   });
-  return !isHere();
+  return !isStillIn();
 }

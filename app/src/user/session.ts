@@ -1,24 +1,23 @@
 // The one way in and the one way out: every kind of sign-in ends in `signIn`; a tapped sign-out, a deleted
 // account and a token that the server no longer takes all end in `signOut`. Whatever holds or does something
-// for the user registers here, where it is defined.
+// for the user registers here, where it is defined; what is stored of them goes by `cache/forget_person.ts`.
 import { SpManager } from '@atrio/cache';
 import { logStackE } from '@atrio/log_wrapper';
 import type { UserInfo } from './user_info';
 import { userInfoManager } from './user_info_manager';
 
-type Step = () => void | Promise<void>;
-/** `isHere` is false where another tab has signed out, and has seen to what all tabs share. */
-type Cleaner = (isHere: boolean) => void | Promise<void>;
+/** `isHere` is false in a tab that goes along with another one, which has seen to what all tabs share. */
+type Step = (isHere: boolean) => void | Promise<void>;
 
 const starters = new Set<Step>();
-const cleaners = new Set<Cleaner>();
+const cleaners = new Set<Step>();
 const followers = new Set<Step>();
 
 /** Runs at each sign-in, when the user is known; nobody waits for it. */
 export const onSignIn = (start: Step) => register(starters, start);
 
 /** Runs at each sign-out, when the user is gone: for what must forget them. */
-export const onSignOut = (clean: Cleaner) => register(cleaners, clean);
+export const onSignOut = (clean: Step) => register(cleaners, clean);
 
 /** Runs last at both: for what begins anew as the new user, or goes on as a visitor. */
 export const onUserChange = (begin: () => void) => register(followers, begin);
@@ -26,8 +25,8 @@ export const onUserChange = (begin: () => void) => register(followers, begin);
 /** Makes the owner of the stored token the app's user. */
 export function signIn(user: UserInfo): void {
   userInfoManager.updateUserInfo(user);
-  runAll(starters);
-  runAll(followers);
+  runAll(starters, true);
+  runAll(followers, true);
 }
 
 /**
@@ -39,7 +38,7 @@ export async function signOut(): Promise<void> {
   SpManager.setInt('SignOuts', SpManager.getInt('SignOuts') + 1); // before the other tabs hear of it
   userInfoManager.forget();
   const cleaning = runAll(cleaners, true);
-  runAll(followers);
+  runAll(followers, true);
   await Promise.all(cleaning);
 }
 
@@ -50,24 +49,21 @@ SpManager.follow('user_info_key', () => {
   userInfoManager.restore();
   if (userInfoManager.userId === userId) return;
   if (userId) runAll(cleaners, false);
-  if (userInfoManager.userId) runAll(starters);
-  runAll(followers);
+  if (userInfoManager.userId) runAll(starters, false);
+  runAll(followers, false);
 });
 
 /** The answer ends it. */
-function register<AnyStep>(steps: Set<AnyStep>, step: AnyStep): () => void {
+function register(steps: Set<Step>, step: Step): () => void {
   steps.add(step);
   return () => void steps.delete(step);
 }
 
 /** One failing step doesn't keep the others from running. */
-function runAll<Told extends unknown[]>(
-  steps: Set<(...told: Told) => void | Promise<void>>,
-  ...told: Told
-): Promise<void>[] {
+function runAll(steps: Set<Step>, isHere: boolean): Promise<void>[] {
   return [...steps].map(async (step) => {
     try {
-      await step(...told);
+      await step(isHere);
     } catch (error) {
       logStackE('A step of the sign-in or sign-out failed.', error);
     }

@@ -78,7 +78,7 @@ export abstract class HttpRequest {
 }
 
 /** Callers get a map whatever the platform answers: a bare list, text or number stands under "result". */
-export function toResultMap(data: unknown): JsonMap {
+function toResultMap(data: unknown): JsonMap {
   if (isJsonMap(data)) return data;
   return data === undefined || data === null ? {} : { result: data };
 }

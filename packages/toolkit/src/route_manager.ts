@@ -25,7 +25,10 @@ export type NoArguments = Record<string, never>;
 /** Pages that can't do without some argument. */
 type NeedyPage = { [Name in PageName]: NoArguments extends PageArguments[Name] ? never : Name }[PageName];
 
-/** What follows a page's name when it is opened. For a name that no page has, the compiler takes them all. */
+/**
+ * What follows a page's name when it is opened. A name that no page has stands for all of them to the compiler, which
+ * then complains of the name, and not of its arguments.
+ */
 export type Opening<Name extends PageName> = [Name & NeedyPage] extends [never]
   ? [args?: PageArguments[Name], options?: PushOptions]
   : [PageName] extends [Name]
@@ -50,7 +53,7 @@ export abstract class BaseRouteOption {
   didReplace(_route: Route, _old?: Route): void {}
 }
 
-export type PushOptions = {
+type PushOptions = {
   /** The page takes the place of the one that opens it, wherever that lies; from outside a page, of the top one. */
   isReplace?: boolean;
   type?: PageTransitionType;

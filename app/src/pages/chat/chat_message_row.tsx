@@ -6,7 +6,7 @@ import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect, useState } from 'react';
 import { imManager } from '../../im/im_manager';
 import type { Message } from '../../im/message';
-import { PeerPicture } from '../../widgets/cards/company_logo';
+import { PeerPicture } from '../../widgets/cards/person_picture';
 import { SentProfileCard, SentWorkCard } from './chat_cards';
 import type { ChatDetailController } from './chat_detail_controller';
 import css from './chat_message_row.module.css';

@@ -5,7 +5,7 @@ import { observer } from 'mobx-react-lite';
 import { ShareManager } from '../../actions/share_ext';
 import type { InspirationSetItem } from '../../models/inspiration_set_item';
 import { SheetHead } from '../../widgets/boards';
-import { PersonPicture } from '../../widgets/cards/company_logo';
+import { PersonPicture } from '../../widgets/cards/person_picture';
 import { ShareDialog } from '../../widgets/share';
 import { BoardSharing } from './board_sharing';
 import css from './share_board.module.css';

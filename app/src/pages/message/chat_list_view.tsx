@@ -1,10 +1,9 @@
 import { DateManager } from '@atrio/basics';
 import type { ContactConversation } from '@atrio/larkpost_sdk';
 import { AvatarBones, ask, ScrollingList, Skeleton } from '@atrio/widgets';
-import { observer } from 'mobx-react-lite';
 import { placeholderText } from '../../im/message_content';
 import { FirebaseEvent } from '../../statistics/firebase_event';
-import { PeerPicture } from '../../widgets/cards/company_logo';
+import { PeerPicture } from '../../widgets/cards/person_picture';
 import type { ChatListController } from './chat_list_controller';
 import css from './chat_list_view.module.css';
 import { SwipeRow } from './swipe_row';
@@ -42,7 +41,7 @@ async function askAndDelete(chats: ChatListController, item: ContactConversation
   if (isSure) await chats.delete(item);
 }
 
-const Row = observer(({ item, onTap }: { item: ContactConversation; onTap: () => void }) => (
+const Row = ({ item, onTap }: { item: ContactConversation; onTap: () => void }) => (
   <button type="button" className={css.row} onClick={onTap}>
     <PeerPicture url={item.avatar} size={96} />
     <span className={css.texts}>
@@ -56,7 +55,7 @@ const Row = observer(({ item, onTap }: { item: ContactConversation; onTap: () =>
       </span>
     </span>
   </button>
-));
+);
 
 const ChatsSkeleton = () => (
   <Skeleton count={9}>

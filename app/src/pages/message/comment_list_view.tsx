@@ -8,7 +8,7 @@ import {
 } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { userInfoManager } from '../../user';
-import { PersonPicture } from '../../widgets/cards/company_logo';
+import { PersonPicture } from '../../widgets/cards/person_picture';
 import css from './comment_list_view.module.css';
 import type { CommentMessage, CommentMessages } from './comment_messages';
 

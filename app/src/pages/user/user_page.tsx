@@ -1,7 +1,7 @@
 import { BasePage, u } from '@atrio/toolkit';
 import { WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
-import { PersonPicture } from '../../widgets/cards/company_logo';
+import { PersonPicture } from '../../widgets/cards/person_picture';
 import { DecorationArchives } from './decoration_archives';
 import { UserController } from './user_controller';
 import { userMenu } from './user_menu';
