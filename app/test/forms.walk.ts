@@ -1,18 +1,10 @@
-import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
+import { button, reachField, type TypedField } from './typed_fields';
 import { beginWalks, linkOpener } from './walk';
 
 const app = await beginWalks();
 
-type Form = {
-  /** The page with the way to it; without one that is the tab of one's own. */
-  link?: string;
-  /** The buttons that lead from there to it. */
-  way: (string | RegExp)[];
-  field: string;
-  text: string;
-  close?: string;
-};
+type Form = TypedField & { text: string; close?: string };
 
 const chat = { link: '?page_type=301&page_id=2', field: '補充訊息', close: '關閉' };
 
@@ -39,9 +31,6 @@ const designer: Form[] = [
   { way: ['發佈動態', /施工案場/, '新增案場'], field: '案場名稱', text: '安和路張宅' },
 ];
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: typeof name === 'string' }).last();
-
 it.each([
   ['a visitor', undefined, visitor],
   ['a member', 'homeOwner', member],
@@ -52,23 +41,18 @@ it.each([
     const page = await app.open({ user });
     await page.evaluate(() => localStorage.setItem('CapacitorStorage.ShowImGuide', 'false'));
     const follow = await linkOpener(page);
-    const take = async ({ link, way }: Form) => {
-      if (!link) await page.getByRole('navigation').getByText('我的', { exact: true }).tap();
-      for (const name of way) await button(page, name).tap();
-    };
-    const fieldOf = (form: Form) => page.getByRole('textbox', { name: form.field, exact: true });
     for (const form of forms) {
       if (form.link) await follow(app.url + form.link);
-      await take(form);
-      await fieldOf(form).fill(form.text);
+      const field = await reachField(page, form);
+      await field.fill(form.text);
       if (form.close) await button(page, form.close).tap();
       else await page.goBack();
-      await fieldOf(form).waitFor({ state: 'detached' });
+      await field.waitFor({ state: 'detached' });
     }
     for (const form of forms) {
       await page.goto(app.url + (form.link ?? ''));
-      await take(form);
-      await expect.poll(() => fieldOf(form).inputValue()).toBe(form.text);
+      const field = await reachField(page, form);
+      await expect.poll(() => field.inputValue()).toBe(form.text);
     }
   },
 );

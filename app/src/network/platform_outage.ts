@@ -29,7 +29,7 @@ let isAsking = false;
  * trying again is left to the user.
  */
 export function whenPlatformIsBack(retry: () => void): () => void {
-  const mine = () => retry();
+  const mine = () => retry(); // the same function may wait twice
   waiting.add(mine);
   if (!isAsking) void ask();
   return () => waiting.delete(mine);

@@ -20,7 +20,7 @@ export class PopupItemModel extends Model({
   /** Where a tap on its picture or its button leads. */
   appJumpModel: from('open_app_params', one(AppJumpModel)),
   button: many(PopupButtonModel),
-  /** The page it belongs to, as in `routeMap`. */
+  /** The page it belongs to, by the number in that page's record. */
   location: int,
   /** How often it appears: see `PopupRules`. */
   appear_rule: int,
