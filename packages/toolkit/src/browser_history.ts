@@ -6,23 +6,32 @@ import type { LayerStack } from './layer_stack';
  * close the top layer. Layers come and go by themselves too; the history follows them.
  */
 export class BrowserHistory {
-  /** Tells our entries from those that a run before a reload has left below them. */
-  private readonly run = performance.timeOrigin;
+  /** Tells our entries from older ones below them, such as those from before a reload. */
+  private run = 0;
   /** The current entry's number; the one on which the app was opened is 0. */
   private depth = 0;
   /** Why the history moves: its event doesn't say whether it was the back key. */
   private moving: 'along' | 'out' | undefined;
 
   constructor(private readonly layers: LayerStack) {
-    history.replaceState({ run: this.run, depth: 0 }, '');
+    this.begin();
     addEventListener('popstate', ({ state }) => this.didMove(state?.run === this.run ? state.depth : -1));
     reaction(() => layers.open.length, this.follow, { delay: 1 });
+    // Many a back key passes over entries that were made before anybody touched the page.
+    addEventListener('click', this.begin, { capture: true, once: true });
   }
 
   /** Goes to the page that was open before the app. */
   leave = () => {
     this.moving = 'out';
     history.back();
+  };
+
+  private readonly begin = () => {
+    this.run = performance.timeOrigin + performance.now();
+    this.depth = 0;
+    history.replaceState({ run: this.run, depth: 0 }, '');
+    this.follow();
   };
 
   private readonly follow = () => {
