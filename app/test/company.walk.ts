@@ -59,18 +59,12 @@ it('leads down a company page by its tabs, to its works and homes being built, a
   expect(app.errors).toEqual([]);
 });
 
-it('plays the film in view, also on a metered line, and shows it over the whole screen', async () => {
-  const page = await app.open();
-  await page.addInitScript(() =>
-    Object.defineProperty(navigator, 'connection', { value: { type: 'cellular' } }),
-  );
-  await page.goto(`${app.url}?page_type=301&page_id=16`);
+it('plays the film in view, also over the whole screen; on a metered line, one of the video site waits for a tap', async () => {
+  const page = await app.open({ address: '?page_type=301&page_id=16' });
   const film = page.locator('iframe');
-  const isPlaying = () =>
-    film
-      .contentFrame()
-      .locator('video')
-      .evaluate((video: HTMLVideoElement) => !video.paused);
+  const video = film.contentFrame().locator('video');
+  const isPlaying = (one = video) => one.evaluate((player: HTMLVideoElement) => !player.paused);
+  const pause = (one = video) => one.evaluate((player: HTMLVideoElement) => player.pause());
   await expect.poll(isPlaying).toBe(true);
   const first = await film.getAttribute('src');
   await drawFinger(page, [330, 100], [30, 100]);
@@ -81,9 +75,27 @@ it('plays the film in view, also on a metered line, and shows it over the whole 
   await page.getByRole('button', { name: '播放影片' }).nth(1).tap();
   await page.getByRole('button', { name: '詳情' }).waitFor();
   expect(await film.getAttribute('src')).toBe(second);
+  await pause();
   await page.goBack();
   await page.getByRole('button', { name: '詳情' }).waitFor({ state: 'detached' });
   await expect.poll(isPlaying).toBe(true);
+
+  await page.addInitScript(() =>
+    Object.defineProperty(navigator, 'connection', { value: { type: 'cellular' } }),
+  );
+  await page.goto(`${app.url}?page_type=301&page_id=22`);
+  const own = page.locator('video');
+  await expect.poll(() => isPlaying(own)).toBe(true);
+  await page.getByRole('button', { name: '播放影片' }).tap();
+  await page.getByRole('button', { name: '詳情' }).waitFor();
+  await pause(own);
+  await page.goBack();
+  await expect.poll(() => isPlaying(own)).toBe(true);
+
+  await page.goto(`${app.url}?page_type=301&page_id=16`);
+  await video.waitFor();
+  await page.waitForTimeout(1500);
+  expect(await isPlaying()).toBe(false);
   expect(app.errors).toEqual([]);
 });
 

@@ -57,6 +57,7 @@ const playerPage = `<!doctype html>
   video.onplaying = () => tell(1);
   video.onwaiting = () => tell(3);
   video.onpause = () => tell(video.ended ? 0 : 2);
+  video.onseeked = () => tell(video.paused ? playerState : 1); // not every browser says that it plays on
   video.ontimeupdate = () => tell();
 
   video.muted = isOn('mute');

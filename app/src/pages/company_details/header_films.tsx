@@ -47,6 +47,7 @@ export function HeaderFilms({ items }: { items: readonly CompanyBackgroundModel[
     player.play();
     await showFullScreenVideo(items[place], player);
     setIsOpen(false);
+    if (mayStart()) player.play();
     FirebaseEventV2.companyDetailElement('視頻點擊');
   };
   return (

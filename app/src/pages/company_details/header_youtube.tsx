@@ -1,5 +1,5 @@
 import { layers } from '@atrio/toolkit';
-import { VideoView, YoutubeController } from '@atrio/widgets';
+import { isOnWifi, VideoView, YoutubeController } from '@atrio/widgets';
 import { when } from 'mobx';
 import { useEffect, useRef, useState } from 'react';
 import type { CompanyBackgroundModel } from '../../models/company_details_model';
@@ -9,7 +9,7 @@ import css from './company_header.module.css';
 import { useSight } from './use_sight';
 import { YoutubeScreen } from './youtube_screen';
 
-/** Films of the video site, without sound. The one in view plays. */
+/** Films of the video site, without sound. The one in view plays; on a metered connection, once it is tapped. */
 export function HeaderYoutube({ items }: { items: readonly CompanyBackgroundModel[] }) {
   const root = useRef<HTMLDivElement>(null);
   const [index, setIndex] = useState(0);
@@ -62,9 +62,10 @@ function YoutubeFilm({ item, isCurrent, isInSight, onOpenChanged }: YoutubeFilmP
     };
   }, [item, isCurrent]);
 
+  const mayPlay = () => hasStarted || isOnWifi();
   useEffect(() => {
-    if (isInSight) player?.play();
-    else player?.pause();
+    if (!isInSight) player?.pause();
+    else if (mayPlay()) player?.play();
   }, [player, isInSight]);
 
   const open = async () => {
@@ -78,7 +79,7 @@ function YoutubeFilm({ item, isCurrent, isInSight, onOpenChanged }: YoutubeFilmP
     await layer.closed;
     onOpenChanged(false);
     player.setVolume(0);
-    player.play();
+    if (mayPlay()) player.play();
   };
   return (
     <button type="button" className={css.slide} aria-label="播放影片" onClick={open}>

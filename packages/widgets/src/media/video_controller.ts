@@ -96,6 +96,10 @@ export class VideoController extends VideoPlayer {
     on('waiting', () => {
       this.state = 'buffering';
     });
+    // WebKit doesn't say that it plays on from another place.
+    on('seeked', () => {
+      if (this.isBuffering && !element.paused) this.state = 'playing';
+    });
     on('pause', () => {
       this.state = element.ended ? 'ended' : 'paused';
     });

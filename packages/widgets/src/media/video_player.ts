@@ -1,4 +1,5 @@
 import { observable } from 'mobx';
+import { afterFrame } from '../tabs/after_frame';
 import { fly } from './fly';
 
 /** Where a video is in its life; `idle` until it is first asked to play. */
@@ -58,9 +59,12 @@ export abstract class VideoPlayer {
     if (!place) return element.remove();
     if (!element.isConnected) return place.append(element);
     const from = element.getBoundingClientRect();
-    // A frame that is moved, not taken out and put in again, plays on; not every browser can.
+    // What is moved, not taken out and put in again, plays on; not every browser can.
     if (place.moveBefore) place.moveBefore(element, null);
-    else place.append(element);
+    else {
+      place.append(element);
+      afterFrame(() => this.isPlaying && this.play());
+    }
     fly(element, from);
   }
 }

@@ -33,6 +33,8 @@ export class YoutubeController extends VideoPlayer {
 
   private readonly origin = new URL(youtubeSettings.origin, location.href).origin;
   private readonly waiting: [name: string, ...values: unknown[]][] = [];
+  /** What the frame held when it was last greeted. */
+  private page: Window | null = null;
   private stopAsking = () => {};
   private patience = firstPatience;
 
@@ -95,8 +97,8 @@ export class YoutubeController extends VideoPlayer {
 
   /** Asks the frame to tell of its changes, until it answers. Some browsers load it anew when it is moved. */
   private readonly greet = () => {
+    this.page = this.element.contentWindow;
     if (this.position) this.waiting.push(['seekTo', this.position, true]);
-    if (this.isPlaying) this.waiting.push(['playVideo']);
     this.isInitialized = false;
     this.stopAsking();
     const ends = [
@@ -117,7 +119,8 @@ export class YoutubeController extends VideoPlayer {
   };
 
   private order(name: string, ...values: unknown[]) {
-    if (this.isInitialized) this.send({ event: 'command', func: name, args: values });
+    const isThere = this.isInitialized && this.page === this.element.contentWindow;
+    if (isThere) this.send({ event: 'command', func: name, args: values });
     else this.waiting.push([name, ...values]);
   }
 
@@ -126,7 +129,7 @@ export class YoutubeController extends VideoPlayer {
   }
 
   private readonly hear = ({ source, origin, data }: MessageEvent) => {
-    if (source !== this.element.contentWindow || origin !== this.origin || typeof data !== 'string') return;
+    if (source !== this.page || origin !== this.origin || typeof data !== 'string') return;
     const { event, info } = JSON.parse(data) as { event?: string; info?: PlayerInfo | number };
     if (event === 'onError') this.errorDescription = `YouTube ${info}`;
     if (event === 'onReady' || event === 'initialDelivery') this.begin();
