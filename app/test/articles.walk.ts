@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { beginWalks, signIn } from './walk';
+import { beginWalks, drawFinger, signIn } from './walk';
 
 const app = await beginWalks();
 
@@ -26,10 +26,20 @@ it('reads a guide: its table, pictures and films, and others that it leads to', 
   const film = page.getByRole('button', { name: '播放', exact: true }).first();
   await film.scrollIntoViewIfNeeded();
   await film.tap();
-  await page.getByRole('button', { name: '暫停' }).waitFor();
-  await page.getByRole('button', { name: '全螢幕', exact: true }).first().tap();
+  const films = page.getByRole('button', { name: /^(播放|暫停)$/ });
+  const states = () => films.evaluateAll((all) => all.map(({ ariaLabel }) => ariaLabel));
+  await expect.poll(states).toEqual(['暫停', '播放']);
+  await film.tap(); // the next one, which silences the first
+  await expect.poll(states).toEqual(['播放', '暫停']);
+  await page.getByRole('button', { name: '全螢幕', exact: true }).last().tap();
   const large = page.getByRole('dialog').getByRole('button', { name: '退出全螢幕' });
   await large.waitFor();
+  // It lies on its side there, and a finger still finds another place in it.
+  const slider = page.getByRole('dialog').getByRole('slider');
+  const track = (await slider.boundingBox())!;
+  const at = (share: number): [number, number] => [track.x + 12, track.y + share * track.height];
+  await drawFinger(page, at(0.2), at(0.6));
+  await expect.poll(async () => Number(await slider.inputValue())).toBeGreaterThan(5);
   await page.goBack();
   await large.waitFor({ state: 'detached' });
 

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, it } from 'vitest';
+import { afterAll, beforeAll, expect, it } from 'vitest';
 import { hasOtherBrowsers, OtherBrowser } from './other_browser';
 import { pastFirstStart, serveApp } from './walk';
 
@@ -9,7 +9,7 @@ beforeAll(async () => {
 afterAll(() => server.close());
 
 it.concurrent.for(['Firefox', 'WebKit'] as const)(
-  'leads to a company, a chat with it and pictures, and back, in %s',
+  'leads to a company, a chat with it, pictures and a film over the whole screen, and back, in %s',
   async (kind, { skip, onTestFinished }) => {
     skip(!hasOtherBrowsers, 'Firefox and WebKit are not installed');
     const browser = await OtherBrowser.open(kind);
@@ -49,5 +49,19 @@ it.concurrent.for(['Firefox', 'WebKit'] as const)(
     await browser.goBack();
     await browser.goBack();
     await browser.waitFor('看圖');
+
+    await browser.goTo(`${url}?page_type=204&page_id=4`);
+    if (kind === 'Firefox') await browser.tap('播放'); // it lets no film begin by itself
+    await browser.waitFor('全螢幕');
+    // The film goes on: its page is still the one that got this mark.
+    const marks = () => browser.evaluate(() => (frames[0].name += '|'));
+    await marks();
+    await browser.tap('全螢幕');
+    await browser.waitFor('退出全螢幕');
+    expect(await marks()).toBe('||');
+    await browser.goBack();
+    await browser.waitFor('全螢幕');
+    await browser.goBack();
+    await browser.waitFor('首頁');
   },
 );

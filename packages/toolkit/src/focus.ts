@@ -29,15 +29,18 @@ type Cover = {
   shows: unknown;
   /** A selector: what can still be used beside it. */
   free?: string;
+  /** It lies over all of its page, not only over what stands beside it. */
+  isWhole?: boolean;
 };
 
 /** For what lies over a part of its page while it `shows` something: what is beneath can't be read or reached. */
-export function useCover(view: RefObject<HTMLElement | null>, { shows, free }: Cover) {
+export function useCover(view: RefObject<HTMLElement | null>, { shows, free, isWhole }: Cover) {
   useLayoutEffect(() => {
     const element = view.current;
     if (shows === undefined || !element) return;
     const opener = document.activeElement as HTMLElement | null;
-    const shut = shutBeside(element, free);
+    const place = isWhole && element.closest<HTMLElement>('[data-modal]');
+    const shut = shutBeside(element, free, place || undefined);
     if (!element.contains(opener)) element.focus({ preventScroll: true });
     return () => {
       for (const one of shut) one.inert = false;
@@ -45,13 +48,13 @@ export function useCover(view: RefObject<HTMLElement | null>, { shows, free }: C
         document.activeElement === document.body || element.contains(document.activeElement);
       if (isFocusLost) opener?.focus({ preventScroll: true });
     };
-  }, [view, shows, free]);
+  }, [view, shows, free, isWhole]);
 }
 
 function shutBeside(element: Element, free = ':not(*)', parent = element.parentElement!): HTMLElement[] {
   return ([...parent.children] as HTMLElement[]).flatMap((one) => {
     if (one === element || one.inert || one.matches(free)) return [];
-    if (one.querySelector(free)) return shutBeside(element, free, one);
+    if (one.contains(element) || one.querySelector(free)) return shutBeside(element, free, one);
     one.inert = true;
     return [one];
   });

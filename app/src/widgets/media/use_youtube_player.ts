@@ -1,4 +1,4 @@
-import { useLayer, watchPresence } from '@atrio/toolkit';
+import { type Layer, useLayer, watchPresence } from '@atrio/toolkit';
 import { type VideoPlayer, YoutubeController } from '@atrio/widgets';
 import { reaction } from 'mobx';
 import { useEffect, useState } from 'react';
@@ -15,15 +15,18 @@ export function useYoutubePlayer(videoId: string, { isAutoplaying = false } = {}
     return made;
   });
   useEffect(() => {
-    const stopRewinding = reaction(
-      () => player.state === 'ended',
-      (hasEnded) => hasEnded && rewind(player),
+    const stopFollowing = reaction(
+      () => player.state,
+      (state) => {
+        if (state === 'ended') rewind(player);
+        if (state === 'playing' && layer) pauseOther(layer, player);
+      },
     );
     return () => {
-      stopRewinding();
+      stopFollowing();
       player.dispose();
     };
-  }, [player]);
+  }, [player, layer]);
   useEffect(() => {
     let wasPlaying = false;
     return watchPresence(layer, (isThere) => {
@@ -39,4 +42,14 @@ export function useYoutubePlayer(videoId: string, { isAutoplaying = false } = {}
 function rewind(player: VideoPlayer): void {
   player.seekTo(0);
   player.pause();
+}
+
+/** What was last heard on each page. */
+const heard = new WeakMap<Layer, VideoPlayer>();
+
+/** Two videos on a page would talk at once. */
+function pauseOther(layer: Layer, player: VideoPlayer): void {
+  const other = heard.get(layer);
+  if (other !== player) other?.pause();
+  heard.set(layer, player);
 }
