@@ -40,6 +40,8 @@ it('carries texts, phrases, photos, works and profiles both ways, and shows what
   await owner.getByRole('button', { name: '工期' }).tap();
   await owner.getByRole('button', { name: '發送' }).tap();
   await designer.getByText('從簽約到入住，一般需要多久？').last().waitFor();
+  const heard = (await designer.getByRole('article').allInnerTexts()).join();
+  expect(heard).toMatch(/您好，收到了！.*從簽約到入住/s); // also by ear, in the order in which it was said
 
   await owner.getByRole('button', { name: '更多' }).tap();
   await owner.getByRole('button', { name: '案例收藏' }).tap();

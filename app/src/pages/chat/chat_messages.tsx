@@ -48,11 +48,11 @@ export const ChatMessages = observer(({ chat }: { chat: ChatDetailController }) 
   const lowestRow = useRef<Element>(undefined);
   useLayoutEffect(() => {
     const list = scroller.current!;
-    const [space, group] = list.children;
+    const space = list.firstElementChild!.lastElementChild!;
     const row = lowestRow.current;
     if (row?.isConnected && list.scrollTop < -usualHeight && !CSS.supports('overflow-anchor', 'auto'))
-      list.scrollTop -= space!.getBoundingClientRect().top - row.getBoundingClientRect().bottom;
-    lowestRow.current = group?.firstElementChild ?? undefined;
+      list.scrollTop -= space.getBoundingClientRect().top - row.getBoundingClientRect().bottom;
+    lowestRow.current = space.previousElementSibling?.lastElementChild ?? undefined;
   }, [newest]);
 
   return (
@@ -65,16 +65,21 @@ export const ChatMessages = observer(({ chat }: { chat: ChatDetailController }) 
         onTouchMove={chat.writing.onListScroll}
         onWheel={chat.writing.onListScroll}
       >
-        <div className={css.space} />
-        {groups.of(items).map((group, place) => (
-          <Group key={group.key} group={group} chat={chat} near={near} isFirst={place === 0} />
-        ))}
-        {!items.length && traffic.isLoading && <Spinner color="var(--ink4)" className={css.waiting} />}
-        {!items.length && !traffic.isLoading && traffic.hasFailed && (
-          <div className={css.failed}>
-            <PageStateRequestError retry={() => void traffic.catchUp()} />
-          </div>
-        )}
+        <div className={css.messages}>
+          {!items.length && traffic.isLoading && <Spinner color="var(--ink4)" className={css.waiting} />}
+          {!items.length && !traffic.isLoading && traffic.hasFailed && (
+            <div className={css.failed}>
+              <PageStateRequestError retry={() => void traffic.catchUp()} />
+            </div>
+          )}
+          {groups
+            .of(items)
+            .map((group, place) => (
+              <Group key={group.key} group={group} chat={chat} near={near} isNewest={place === 0} />
+            ))
+            .toReversed()}
+          <div className={css.space} />
+        </div>
       </div>
     </>
   );
@@ -86,12 +91,12 @@ function spoken({ isOwn, sendState, type, content }: Message): string {
   return sendState === 'late' || sendState === 'failed' ? '尚未送達' : '';
 }
 
-type GroupProps = { group: MessageGroup; chat: ChatDetailController; near: NearGroups; isFirst: boolean };
+type GroupProps = { group: MessageGroup; chat: ChatDetailController; near: NearGroups; isNewest: boolean };
 
 /** Keeps its place and its height while it is far away. */
-const Group = memo(({ group, chat, near, isFirst }: GroupProps) => {
+const Group = memo(({ group, chat, near, isNewest }: GroupProps) => {
   const root = useRef<HTMLDivElement>(null);
-  const [isDrawn, setDrawn] = useState(isFirst);
+  const [isDrawn, setDrawn] = useState(isNewest);
   const height = useRef<number>(undefined);
 
   useEffect(
@@ -115,7 +120,7 @@ const Group = memo(({ group, chat, near, isFirst }: GroupProps) => {
   }
   return (
     <div ref={root} className={css.group}>
-      {messages.map((message) => (
+      {messages.toReversed().map((message) => (
         <ChatMessageRow key={message.localId || message.msgId} message={message} chat={chat} />
       ))}
     </div>
