@@ -94,3 +94,30 @@ it("takes a visitor's chat along at the sign-in", async () => {
     .waitFor();
   expect(app.errors).toEqual([]);
 });
+
+it('sends what two tabs had still to say when they were closed, each word once', async () => {
+  const page = await app.open({ user: 'designer', address: chats });
+  const phone = page.context();
+  const sending = '**/hyperf/im/send/message';
+  await phone.route(sending, (route) => route.abort());
+  const other = await phone.newPage();
+  await other.goto(`${app.url}${chats}`);
+  await openFirstChat(page, '板橋王先生');
+  await write(page, '第一個分頁');
+  await openFirstChat(other, 'Mia');
+  await write(other, '第二個分頁');
+  await page.close();
+  await phone.unroute(sending);
+  await other.goto(`${app.url}${chats}`);
+  for (const [peer, text] of [
+    ['板橋王先生', '第一個分頁'],
+    ['Mia', '第二個分頁'],
+  ]) {
+    await expect.poll(() => rowOf(other, peer).innerText()).toContain(text);
+    await rowOf(other, peer).tap();
+    const sent = other.getByRole('article', { name: '我' }).filter({ hasText: text });
+    await sent.getByText('未讀').first().waitFor();
+    expect(await sent.count()).toBe(1);
+    await other.getByRole('button', { name: '返回' }).last().tap();
+  }
+});

@@ -4,6 +4,7 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 
 vi.stubGlobal('WebSocket', WebSocket);
+vi.stubGlobal('navigator', {}); // what a phone locks would stay locked after its end
 
 const platform = createPlatform({ say: () => undefined });
 let address: string;

@@ -64,6 +64,11 @@ export class ChatTraffic {
         void this.catchUp();
       }),
       reaction(() => imManager.movedChats, this.startAnew),
+      // Also what an earlier run has left: it may be found only now.
+      reaction(
+        () => outbox.of(this.targetUid),
+        (unsent) => this.list.add(unsent.toReversed()),
+      ),
       reaction(
         () => this.list.items.map(({ sendState }) => sendState).join(),
         () => this.list.settle(),
@@ -148,7 +153,6 @@ export class ChatTraffic {
 
   /** Settles when the message has arrived (true) or was refused. */
   send(message: Message): Promise<boolean> {
-    if (!this.list.items.includes(message)) this.list.add([message]);
     return outbox.send(message);
   }
 

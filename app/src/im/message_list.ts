@@ -11,9 +11,10 @@ export class MessageList {
   add(messages: readonly Message[]): number {
     const waiting = new Map(this.items.filter(({ id }) => !id).map((message) => [message.localId, message]));
     const fresh = messages.filter((message) => {
-      if (message.msgId && this.ids.has(message.msgId)) return false;
-      const own = message.msgId && message.localId ? waiting.get(message.localId) : undefined;
-      if (message.msgId) this.ids.add(message.msgId);
+      if (!message.msgId) return !this.items.some(({ localId }) => localId === message.localId);
+      if (this.ids.has(message.msgId)) return false;
+      const own = message.localId ? waiting.get(message.localId) : undefined;
+      this.ids.add(message.msgId);
       own?.accept(message);
       return !own;
     });

@@ -1,6 +1,6 @@
-import { clock, readJson } from '@atrio/basics';
+import { clock, random, readJson } from '@atrio/basics';
 import { SpManager } from '@atrio/cache';
-import { isRefusal, loose, RequestFailure, toList, toMap } from '@atrio/network';
+import { isRefusal, type JsonMap, loose, RequestFailure, toList, toMap } from '@atrio/network';
 import { observableRef, when } from 'mobx';
 import { unsentPhotos } from '../cache/unsent_photos';
 import { formClient } from '../network';
@@ -29,13 +29,21 @@ class Tries {
   ) {}
 }
 
+const stored = () => toList(readJson(SpManager.getString('ChatOutbox'))).map(toMap);
+const tabOf = (json: JsonMap) => loose.text(json.tab);
+
 /**
  * What has been written and hasn't arrived. Each chat's messages go one after the other, again and again while the
- * line is bad: what was written together goes together, or waits together. They outlive the page.
+ * line is bad: what was written together goes together, or waits together. They outlive the page. All tabs of a browser
+ * store theirs in one place; each sends its own, and what others leave when they are closed.
  */
 class Outbox {
   /** Oldest first. */
   @observableRef accessor messages: readonly Message[] = [];
+  private readonly tab = random.text(16, 'abcdefghijklmnopqrstuvwxyz');
+  /** Tabs whose messages are this one's, or will be once they have gone. */
+  private readonly inherited = new Set([this.tab]);
+  private isAlive?: Promise<void>;
   private readonly tries = new WeakMap<Message, Tries>();
   private readonly busy = new Set<string>();
   private rest = new AbortController();
@@ -50,10 +58,25 @@ class Outbox {
     globalThis.addEventListener?.('online', this.hurry);
   }
 
-  /** Goes on with what an earlier run of the app has left. */
+  /** Goes on with what earlier runs of the app have left, and other tabs from now on. */
   async restore(): Promise<void> {
+    SpManager.follow('ChatOutbox', () => void this.inherit());
+    await this.inherit();
+  }
+
+  private async inherit(): Promise<void> {
+    const take = async (tab: string) => {
+      if (this.inherited.has(tab)) return;
+      this.inherited.add(tab);
+      await outlive(tab);
+      await this.take(tab);
+    };
+    await Promise.all(stored().map(tabOf).map(take));
+  }
+
+  private async take(tab: string): Promise<void> {
     const left: Message[] = [];
-    for (const json of toList(readJson(SpManager.getString('ChatOutbox'))).map(toMap)) {
+    for (const json of stored().filter((json) => tabOf(json) === tab)) {
       const message = new Message(json);
       message.sendState = json.hasFailed ? 'failed' : 'sending';
       message.writtenAfter = loose.int(json.writtenAfter);
@@ -62,6 +85,7 @@ class Outbox {
       if (message.localFile || !needsUpload(message)) left.push(message);
     }
     this.messages = [...left, ...this.messages];
+    this.store(tab);
     for (const { targetUid } of left) void this.work(targetUid);
   }
 
@@ -154,18 +178,30 @@ class Outbox {
     this.rest = new AbortController();
   };
 
-  private store(): void {
-    const json = this.messages.map((message) => ({
+  /** `gone` is a tab whose messages have become this one's. */
+  private store(gone = this.tab): void {
+    const own = this.messages.map((message) => ({
       ...message.toJson(),
+      tab: this.tab,
       hasFailed: message.sendState === 'failed',
       writtenAfter: message.writtenAfter,
     }));
+    if (own.length) this.isAlive ??= outlive(this.tab);
+    const json = [...stored().filter((other) => ![this.tab, gone].includes(tabOf(other))), ...own];
     if (json.length) SpManager.setString('ChatOutbox', JSON.stringify(json));
     else SpManager.remove('ChatOutbox');
   }
 }
 
 export const outbox = new Outbox();
+
+/** Settles when no other tab holds this name; from then on this one does, as long as it is open. */
+const outlive = (tab: string) =>
+  new Promise<void>((settle) => {
+    const hold = () => new Promise(() => settle());
+    // A page without https has no locks.
+    void (globalThis.navigator?.locks?.request(`outbox_${tab}`, hold) ?? hold());
+  });
 
 const needsUpload = ({ type, content }: Message) => type === 'Msg:Img' && !content.img_url;
 
