@@ -11,17 +11,24 @@ export function useFocus(
   isInFront: boolean,
   begin = () => place.current,
 ) {
-  const last = useRef<HTMLElement>(undefined);
+  const goBack = useRef<() => void>(undefined);
   useLayoutEffect(() => {
     const element = place.current;
     if (!isInFront || !element) return;
-    const focused = () => element.contains(document.activeElement) && (document.activeElement as HTMLElement);
-    if (!focused()) last.current?.focus({ preventScroll: true });
-    if (!focused()) begin()?.focus({ preventScroll: true });
+    const hasFocus = () => element.contains(document.activeElement);
+    if (!hasFocus()) goBack.current?.();
+    if (!hasFocus()) begin()?.focus({ preventScroll: true });
     return () => {
-      last.current = (!keyboard.isOpen && focused()) || undefined;
+      goBack.current = !keyboard.isOpen && hasFocus() ? wayBack() : undefined;
     };
   }, [place, isInFront]);
+}
+
+/** To what has the focus now. Who tapped it finds no frame around it for having typed somewhere else. */
+function wayBack() {
+  const element = document.activeElement as HTMLElement | null;
+  const focusVisible = element?.matches(':focus-visible');
+  return () => element?.focus({ preventScroll: true, focusVisible });
 }
 
 type Cover = {
@@ -38,15 +45,15 @@ export function useCover(view: RefObject<HTMLElement | null>, { shows, free, isW
   useLayoutEffect(() => {
     const element = view.current;
     if (shows === undefined || !element) return;
-    const opener = document.activeElement as HTMLElement | null;
+    const goBack = wayBack();
     const place = isWhole && element.closest<HTMLElement>('[data-modal]');
     const shut = shutBeside(element, free, place || undefined);
-    if (!element.contains(opener)) element.focus({ preventScroll: true });
+    if (!element.contains(document.activeElement)) element.focus({ preventScroll: true });
     return () => {
       for (const one of shut) one.inert = false;
       const isFocusLost =
         document.activeElement === document.body || element.contains(document.activeElement);
-      if (isFocusLost) opener?.focus({ preventScroll: true });
+      if (isFocusLost) goBack();
     };
   }, [view, shows, free, isWhole]);
 }

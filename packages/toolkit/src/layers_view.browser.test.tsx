@@ -71,3 +71,29 @@ test('a page whose name comes late takes the focus by that name', async () => {
   await expect.poll(() => heard).toEqual(['首頁', '搜索']);
   root.unmount();
 });
+
+test.each([
+  ['tap', () => userEvent.click(page.getByRole('button', { name: '搜索' })), false],
+  ['key', () => userEvent.keyboard('{Tab}{Enter}'), true],
+])(
+  'who opened a page with a %s and typed there comes back to a button that looks as before',
+  async (_, open, isFramed) => {
+    const layers = new LayerStack();
+    const host = document.body.appendChild(document.createElement('div'));
+    const root = createRoot(host);
+    root.render(<LayersView layers={layers} broken={() => null} />);
+    const search = () => layers.show(() => <input />);
+    layers.show(() => (
+      <button type="button" onClick={search}>
+        搜索
+      </button>
+    ));
+    await expect.poll(() => layers.top?.phase).toBe('shown');
+    await open();
+    await userEvent.type(page.getByRole('textbox'), 'a');
+    layers.top!.close();
+    await expect.poll(() => document.activeElement?.localName).toBe('button');
+    expect(document.activeElement!.matches(':focus-visible')).toBe(isFramed);
+    root.unmount();
+  },
+);
