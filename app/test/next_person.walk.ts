@@ -97,10 +97,10 @@ it('leaves nothing for the next person, whoever ends the session, also in a seco
   await app.order({ path: 'api/suggestions', status: 401, body: { message: '請先登入' } });
   await button(page, '提交').tap();
   await expect.poll(() => seen(other)).not.toMatch(traces);
-  await other.close();
 
   await enter(page);
-  await expect.poll(() => kept(page)).toEqual([]);
+  await expect.poll(() => kept(page)).toEqual([]); // also in the database, which the second tab holds
+  await other.close();
   for (const place of places) {
     await take(page, place);
     await page.waitForTimeout(1000); // some forms are filled in late

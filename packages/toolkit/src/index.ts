@@ -1,3 +1,4 @@
+export { afterFrame } from './after_frame';
 export { watchLifecycle } from './app_lifecycle';
 export type { PageStatus } from './base_controller';
 export { BaseController } from './base_controller';

@@ -54,6 +54,8 @@ export class PagedLoader<Item, Reply = readonly Item[], Question = void> {
 
   /** No two entries have the same id, and new ones come in at the top: they push others over to the next page. */
   protected growsAtTop = false;
+  /** Of the page that made it. */
+  protected readonly scope = PageScope.making;
 
   private readonly latest = new LatestRequest();
   /** Ids that `remove` has taken out since the last refresh. */
@@ -63,7 +65,6 @@ export class PagedLoader<Item, Reply = readonly Item[], Question = void> {
   /** By so many entries the server's list has moved up since the last answer. */
   private movedUp = 0;
   private pageLength = 1;
-  private readonly isOfPage = PageScope.making !== undefined;
   private stopWatching = () => {};
 
   constructor(
@@ -71,7 +72,7 @@ export class PagedLoader<Item, Reply = readonly Item[], Question = void> {
     /** Finds the items in a reply; asked only about replies that count. */
     private readonly readItems = (reply: Reply) => reply as readonly Item[],
   ) {
-    PageScope.making?.own(() => this.cancel());
+    this.scope?.own(() => this.cancel());
   }
 
   @computed get status(): ListStatus {
@@ -141,7 +142,7 @@ export class PagedLoader<Item, Reply = readonly Item[], Question = void> {
 
   /** Entries that could not be renewed stay as they are: nobody wants to lose the place they read at. */
   private watchPlatform(): void {
-    if (!this.isOfPage) return;
+    if (!this.scope) return;
     this.stopWatching();
     this.stopWatching = occasions.platformIsBack(() => {
       if (this.status === 'error') void this.refresh();

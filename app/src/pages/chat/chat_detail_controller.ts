@@ -121,7 +121,7 @@ export class ChatDetailController extends BaseController<'ChatDetailPage'> {
     if (isDesigner) FirebaseEvent.add(isMessageAvatar ? 'DH_DHQ_YZTXDJ' : 'DH_BTL_YXDJ');
     else FirebaseEvent.add(isMessageAvatar ? 'DH_DHQ_GSTXDJ' : 'DH_BTL_SXDJ');
     // The page before may have known the company.
-    if ((isDesigner || !peer.companyID) && !(await peer.isKnown())) return;
+    if ((isDesigner || !peer.companyID) && !(await peer.waitUntilKnown())) return;
 
     if (isDesigner) IMOperationManager.toUserInfoPage(peer.companyID, this.traffic.targetUid, peer.role);
     else if (peer.companyID) jumpCompanyDetailPage(peer.companyID);

@@ -88,7 +88,7 @@ export class ChatPeer {
    * For a tap that needs the details of the chat: covers the page until they are here. False when they can't be had,
    * which is told.
    */
-  async isKnown(): Promise<boolean> {
+  async waitUntilKnown(): Promise<boolean> {
     const { info } = this;
     if (info.record) return true;
     const record = await send(

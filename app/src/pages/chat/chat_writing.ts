@@ -31,7 +31,7 @@ export class ChatWriting {
   constructor(
     /** The peer's name in the chat. */
     targetUid: string,
-    private readonly peer: Pick<ChatPeer, 'companyID' | 'isKnown'>,
+    private readonly peer: Pick<ChatPeer, 'companyID' | 'waitUntilKnown'>,
     private readonly sending: ChatSending,
     private readonly profiles: Pick<ChatProfiles, 'open'>,
     private readonly didSendText: () => void,
@@ -105,7 +105,7 @@ export class ChatWriting {
   readonly onOpenExtendItemClick = async (type: SendExtendItem['type']): Promise<void> => {
     if (type === 'work') {
       FirebaseEvent.add('DH_DHQ_WDZPDJ');
-      if (await this.peer.isKnown())
+      if (await this.peer.waitUntilKnown())
         IMOperationManager.sendWorksFromCompany(this.peer.companyID, this.sending.sendWorks);
     } else if (type === 'info') {
       FirebaseEvent.add('DH_DHQ_WDZXXXDJ');

@@ -7,7 +7,7 @@ import {
   type RequestOptions,
   toList,
 } from '@atrio/network';
-import { type Outcome, occasions, PagedLoader, PageScope, ToastManager } from '@atrio/toolkit';
+import { type Outcome, occasions, PagedLoader, ToastManager } from '@atrio/toolkit';
 
 type Entries<Item> =
   /** What the records under "data" become. */
@@ -46,7 +46,6 @@ export class RefreshNotifier<Item> extends PagedLoader<Item, JsonMap, JsonMap> {
   /** Whom all lists ask; the app sets it at start. */
   static client: Pick<HttpRequest, 'get'>;
 
-  private readonly scope = PageScope.making;
   private list?: ListRequest<Item>;
 
   constructor(list?: ListRequest<Item>) {

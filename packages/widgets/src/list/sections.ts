@@ -1,6 +1,6 @@
+import { afterFrame } from '@atrio/toolkit';
 import { observable } from 'mobx';
 import { type RefObject, useLayoutEffect, useRef } from 'react';
-import { afterFrame } from '../tabs/after_frame';
 import { scrollerOf } from './follow_scroll';
 import { glide } from './glide';
 

@@ -1,5 +1,5 @@
+import { afterFrame } from '@atrio/toolkit';
 import { observable } from 'mobx';
-import { afterFrame } from '../tabs/after_frame';
 import { fly } from './fly';
 
 /** Where a video is in its life; `idle` until it is first asked to play. */

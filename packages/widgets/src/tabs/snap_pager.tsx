@@ -1,3 +1,4 @@
+import { afterFrame } from '@atrio/toolkit';
 import {
   isValidElement,
   type ReactNode,
@@ -7,7 +8,6 @@ import {
   useRef,
   useState,
 } from 'react';
-import { afterFrame } from './after_frame';
 import { type Axis, offsetOf, pageAt, scrollTo, sizeOf } from './scroll_axis';
 import css from './snap_pager.module.css';
 import type { TabPosition } from './tab_position';

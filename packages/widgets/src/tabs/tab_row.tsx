@@ -1,5 +1,5 @@
+import { afterFrame } from '@atrio/toolkit';
 import { type CSSProperties, type KeyboardEvent, type ReactNode, useLayoutEffect, useRef } from 'react';
-import { afterFrame } from './after_frame';
 import type { TabPosition } from './tab_position';
 import css from './tab_row.module.css';
 
