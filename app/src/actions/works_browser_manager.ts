@@ -26,7 +26,7 @@ type BrowseOptions = ListPlace & {
 /** A picture that is dragged away uncovers the page below. */
 const overThePage = { type: 'fade', isOpaque: false } as const;
 
-/** A tap waits no longer for the platform's settings. */
+/** For so many milliseconds at most a tap waits for the platform's settings. */
 const patience = 1000;
 let isOpening = false;
 

@@ -67,8 +67,6 @@ export class Message extends Model(
   }
 }
 
-const letters = 'abcdefghijklmnopqrstuvwxyz0123456789';
-
 /** A message of one's own that nobody has yet. */
 export function writeMessage(targetUid: string, type: MessageType, content: JsonMap): Message {
   const now = DateManager.currentTime();
@@ -79,7 +77,7 @@ export function writeMessage(targetUid: string, type: MessageType, content: Json
     send_time: now,
     updated_at: now,
     // By `imei` the user's other devices know where it was written; it opens nothing.
-    content: { ...content, imei: appInfo.appImei, local_id: random.text(16, letters) },
+    content: { ...content, imei: appInfo.appImei, local_id: random.id() },
   });
   message.sendState = 'sending';
   return message;

@@ -40,7 +40,7 @@ const tabOf = (json: JsonMap) => loose.text(json.tab);
 class Outbox {
   /** Oldest first. */
   @observableRef accessor messages: readonly Message[] = [];
-  private readonly tab = random.text(16, 'abcdefghijklmnopqrstuvwxyz');
+  private readonly tab = random.id();
   /** Tabs whose messages are this one's, or will be once they have gone. */
   private readonly inherited = new Set([this.tab]);
   private isAlive?: Promise<void>;

@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-
 import { DateManager, formatDate } from './dates';
 
 const date = new Date(2024, 2, 7, 9, 5, 3, 7);

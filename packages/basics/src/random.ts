@@ -21,6 +21,9 @@ export const random = {
   text(length: number, alphabet: string): string {
     return Array.from({ length }, () => alphabet[random.int(alphabet.length)]).join('');
   },
+
+  /** A name that nobody else draws. */
+  id: (): string => random.text(16, '0123456789abcdef'),
 };
 
 const letters = 'abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ';

@@ -78,7 +78,7 @@ export class ClientController {
 
 /** Kept, so that a reload makes nobody new. */
 function ownId(): string {
-  const id = localStorage.getItem('deviceId') ?? random.text(16, '0123456789abcdef');
+  const id = localStorage.getItem('deviceId') ?? random.id();
   localStorage.setItem('deviceId', id);
   return id;
 }

@@ -1,5 +1,4 @@
 import { layers, ToastManager } from '@atrio/toolkit';
-
 import { expect, test, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
 import { HistoryController } from './history_controller';

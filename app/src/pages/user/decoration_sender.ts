@@ -27,7 +27,7 @@ export class DecorationSender {
   /** By their accounts in the chat: one that stands in both lists is chosen once. */
   readonly chosen = observable.map<string, Receiver>();
   /** By this a card is known whose answer got lost. */
-  private readonly cardId = random.text(16, 'abcdefghijklmnopqrstuvwxyz');
+  private readonly cardId = random.id();
   private readonly tried = new Set<string>();
 
   constructor(private readonly profile: DecorationItem) {

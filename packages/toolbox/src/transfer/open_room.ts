@@ -64,7 +64,7 @@ async function askForToken(): Promise<string | undefined> {
 }
 
 async function ownDevice(): Promise<OwnDevice> {
-  const id = SpManager.getString('TransferDeviceId') || random.text(16, '0123456789abcdef');
+  const id = SpManager.getString('TransferDeviceId') || random.id();
   SpManager.setString('TransferDeviceId', id);
   const { model } = await browserFacts(); // hidden over plain http
   return { id, name: model || deviceName(navigator.userAgent) };

@@ -37,7 +37,7 @@ export class VisitedRoom implements TransferRoom {
   /** Bytes that a file may have there. */
   private maxSize = Number.POSITIVE_INFINITY;
   /** Each visit gets all messages, also those from before it. */
-  private readonly visit = random.text(16, '0123456789abcdef');
+  private readonly visit = random.id();
   private stopPolling = () => {};
   /** Texts go one after another, so that they arrive in order. */
   private sending = Promise.resolve();
