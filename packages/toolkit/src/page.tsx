@@ -106,7 +106,7 @@ function useController<Controller extends BaseController>(
   const layer = useLayer();
   const isTab = usePageScope() !== undefined;
   const [controller] = useState(() => {
-    const scope = new PageScope(ownArguments ?? (isTab ? {} : layer?.arguments), layer, isTab);
+    const scope = new PageScope(ownArguments ?? layer?.arguments, layer, isTab);
     const made = scope.make(binding);
     made.onInit();
     made.waitsFor?.begin();
