@@ -1,10 +1,9 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { beginWalks } from './walk';
+import { beginWalks, button } from './walk';
 
 const app = await beginWalks();
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const companies = (page: Page) => page.getByRole('article').filter({ visible: true });
 
 /** What a list of companies is asked for once `act` has been done. */

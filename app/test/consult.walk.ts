@@ -1,11 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { beginWalks } from './walk';
+import { beginWalks, button } from './walk';
 
 const app = await beginWalks();
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: typeof name === 'string' });
 
 /** Sends the form and agrees to the terms. */
 async function send(page: Page) {

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { button, reachField, type TypedField } from './typed_fields';
-import { beginWalks, linkOpener } from './walk';
+import { reachField, type TypedField } from './typed_fields';
+import { beginWalks, button, linkOpener } from './walk';
 
 const app = await beginWalks();
 
@@ -45,7 +45,7 @@ it.each([
       if (form.link) await follow(app.url + form.link);
       const field = await reachField(page, form);
       await field.fill(form.text);
-      if (form.close) await button(page, form.close).tap();
+      if (form.close) await button(page, form.close).last().tap();
       else await page.goBack();
       await field.waitFor({ state: 'detached' });
     }

@@ -2,8 +2,8 @@ import { testAccounts } from '@atrio/platform/test_settings';
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { storedTexts } from './stored_texts';
-import { button, reachField, type TypedField } from './typed_fields';
-import { beginWalks } from './walk';
+import { reachField, type TypedField } from './typed_fields';
+import { beginWalks, button } from './walk';
 
 const app = await beginWalks();
 
@@ -51,8 +51,8 @@ const seen = (page: Page) =>
 /** The first one types everywhere, searches, asks a company, and gets a message. */
 async function leaveTraces(page: Page) {
   for (const place of places) await (await take(page, place)).fill(`${word}色的牆`);
-  await button(page, '諮詢').tap();
-  await button(page, '同意').tap();
+  await button(page, '諮詢').last().tap();
+  await button(page, '同意').last().tap();
   await page.getByRole('heading', { name: '諮詢成功' }).waitFor();
   await searchFor(page, word);
   await expect.poll(() => app.push({ title: `給${word}`, type: 701, user_id: userID })).toBe(1);
@@ -95,7 +95,7 @@ it('leaves nothing for the next person, whoever ends the session, also in a seco
   await page.getByLabel('聯繫方式').fill(email);
   await page.getByRole('checkbox').check();
   await app.order({ path: 'api/suggestions', status: 401, body: { message: '請先登入' } });
-  await button(page, '提交').tap();
+  await button(page, '提交').last().tap();
   await expect.poll(() => seen(other)).not.toMatch(traces);
 
   await enter(page);
@@ -113,7 +113,7 @@ it('leaves nothing for the next person, whoever ends the session, also in a seco
   await expect.poll(() => kept(page)).not.toEqual([]);
   await page.goto(app.url);
   await page.getByRole('navigation').getByText('我的', { exact: true }).tap();
-  await button(page, '設置').tap();
-  await button(page, '登出').tap();
+  await button(page, '設置').last().tap();
+  await button(page, '登出').last().tap();
   await expect.poll(() => kept(page)).toEqual([]);
 });

@@ -1,10 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { beginWalks, drawFinger, signIn } from './walk';
+import { beginWalks, button, drawFinger, signIn } from './walk';
 
 const app = await beginWalks();
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
 async function openPictures(page: Page) {
   await button(page, '看圖').tap();

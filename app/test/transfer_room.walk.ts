@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import encodeQR from 'qr';
 import { afterAll, expect, it } from 'vitest';
 import { testersBuild } from './build_app';
-import { beginWalks } from './walk';
+import { beginWalks, button } from './walk';
 
 const folder = mkdtempSync(`${tmpdir()}/transfer-`);
 process.env.TRANSFER_ROOM_FOLDER = folder;
@@ -39,7 +39,6 @@ async function openRoom(permissions: string[] = []) {
   return page;
 }
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const field = (page: Page) => page.getByPlaceholder('shift+enter 即可换行');
 const shown = (page: Page, text: string) => page.getByRole('log').getByText(text);
 const devices = (page: Page) => page.getByRole('navigation', { name: '设备' }).getByRole('button');

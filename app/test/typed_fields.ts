@@ -1,4 +1,5 @@
 import type { Locator, Page } from 'playwright-core';
+import { button } from './walk';
 
 /** Where something can be typed, and the way there. */
 export type TypedField = {
@@ -9,13 +10,10 @@ export type TypedField = {
   field: string;
 };
 
-export const button = (page: Page, name: string | RegExp): Locator =>
-  page.getByRole('button', { name, exact: typeof name === 'string' }).last();
-
 /** Goes to it, from what its link has opened. */
 export async function reachField(page: Page, { link, way, field }: TypedField): Promise<Locator> {
   if (!link) await page.getByRole('navigation').getByText('我的', { exact: true }).tap();
-  for (const name of way) await button(page, name).tap();
+  for (const name of way) await button(page, name).last().tap();
   const found = page.getByRole('textbox', { name: field, exact: true });
   await found.waitFor();
   return found;

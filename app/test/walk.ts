@@ -158,6 +158,10 @@ export async function beginWalks(...settings: Parameters<typeof startApp>) {
   return app;
 }
 
+/** By its whole name, or by a pattern. */
+export const button = (place: Page | Locator, name: string | RegExp): Locator =>
+  place.getByRole('button', { name, exact: true });
+
 /** Signs somebody in, on the sign-in page in front; it stays there when the platform refuses. */
 export async function signIn(
   page: Page,

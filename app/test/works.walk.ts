@@ -1,11 +1,8 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { beginWalks, drawFinger, signIn } from './walk';
+import { beginWalks, button, drawFinger, signIn } from './walk';
 
 const app = await beginWalks();
-
-const button = (place: Page | Locator, name: string | RegExp) =>
-  place.getByRole('button', { name, exact: true });
 
 /** The works list, whatever lies below or above it. */
 const worksList = (page: Page) => page.locator('main').filter({ has: button(page, '篩選') });

@@ -32,7 +32,10 @@ type Takes<Needs extends Key, May extends Key> = [Needs | May] extends [never]
   ? NoArguments
   : { [Name in Needs]: RouteParams[Name] } & { [Name in May]?: RouteParams[Name] };
 
-/** A page that is opened by its name, with the arguments that it needs and those that it may be given. */
+/**
+ * A page that is opened by its name, with the arguments that it needs and those that it may be given. These are types
+ * alone: the record holds no `page`.
+ */
 const page = <Needs extends Key = never, May extends Key = never>(
   record: PageRecord = {},
 ): PageRecord & { page?: Takes<Needs, May> } => record;
