@@ -43,7 +43,8 @@ class Outbox {
   private readonly tab = random.id();
   /** Tabs whose messages are this one's, or will be once they have gone. */
   private readonly inherited = new Set([this.tab]);
-  private isAlive?: Promise<void>;
+  /** As long as it holds its name, others leave its messages alone. */
+  private holding?: Promise<void>;
   private readonly tries = new WeakMap<Message, Tries>();
   private readonly busy = new Set<string>();
   private rest = new AbortController();
@@ -65,13 +66,13 @@ class Outbox {
   }
 
   private async inherit(): Promise<void> {
-    const take = async (tab: string) => {
+    const takeOver = async (tab: string) => {
       if (this.inherited.has(tab)) return;
       this.inherited.add(tab);
-      await outlive(tab);
+      await hold(tab);
       await this.take(tab);
     };
-    await Promise.all(stored().map(tabOf).map(take));
+    await Promise.all(stored().map(tabOf).map(takeOver));
   }
 
   private async take(tab: string): Promise<void> {
@@ -186,7 +187,7 @@ class Outbox {
       hasFailed: message.sendState === 'failed',
       writtenAfter: message.writtenAfter,
     }));
-    if (own.length) this.isAlive ??= outlive(this.tab);
+    if (own.length) this.holding ??= hold(this.tab);
     const json = [...stored().filter((other) => ![this.tab, gone].includes(tabOf(other))), ...own];
     if (json.length) SpManager.setString('ChatOutbox', JSON.stringify(json));
     else SpManager.remove('ChatOutbox');
@@ -196,11 +197,11 @@ class Outbox {
 export const outbox = new Outbox();
 
 /** Settles when no other tab holds this name; from then on this one does, as long as it is open. */
-const outlive = (tab: string) =>
+const hold = (tab: string) =>
   new Promise<void>((settle) => {
-    const hold = () => new Promise(() => settle());
+    const forEver = () => new Promise(() => settle());
     // A page without https has no locks.
-    void (globalThis.navigator?.locks?.request(`outbox_${tab}`, hold) ?? hold());
+    void (globalThis.navigator?.locks?.request(`outbox_${tab}`, forEver) ?? forEver());
   });
 
 const needsUpload = ({ type, content }: Message) => type === 'Msg:Img' && !content.img_url;
