@@ -32,7 +32,8 @@ const props = <Props>() => (layers.top!.render() as { props: Props }).props;
 /** Writes into the input in front; whether that has closed. */
 async function say(words: string): Promise<boolean> {
   const input = layers.top!;
-  await props<{ onSend(text: string): Promise<void> }>().onSend(words);
+  const { children: draw } = props<{ children(): { props: { onSend(text: string): Promise<void> } } }>();
+  await draw().props.onSend(words);
   return !layers.open.includes(input);
 }
 

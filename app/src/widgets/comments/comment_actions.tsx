@@ -3,7 +3,7 @@ import { clipboard } from '@atrio/plugins';
 import { ToastManager } from '@atrio/toolkit';
 import { ask, showDialog, TextFieldDialog } from '@atrio/widgets';
 import { observable } from 'mobx';
-import { observer } from 'mobx-react-lite';
+import { Observer } from 'mobx-react-lite';
 import { CommentManager } from '../../actions/comment_manager';
 import { reportManager } from '../../actions/report_manager';
 import { FormDraft, fieldsOf } from '../../cache/form_draft';
@@ -171,15 +171,19 @@ export class CommentActions {
         draft.end();
         input.close();
       };
-      const Input = observer(() => (
-        <TextFieldDialog
-          hintText={hintText}
-          text={writing.text}
-          onChanged={(text) => (writing.text = text)}
-          onSend={submit}
-        />
-      ));
-      const input = showDialog(<Input />, { name: 'TextFieldDialog', transition: 'fade', title: hintText });
+      const input = showDialog(
+        <Observer>
+          {() => (
+            <TextFieldDialog
+              hintText={hintText}
+              text={writing.text}
+              onChanged={(text) => (writing.text = text)}
+              onSend={submit}
+            />
+          )}
+        </Observer>,
+        { name: 'TextFieldDialog', transition: 'fade', title: hintText },
+      );
       void input.closed.then(draft.dispose);
     });
   }
