@@ -1,5 +1,6 @@
 import { SpManager } from '@atrio/cache';
 import { isRefusal, RequestFailure } from '@atrio/network';
+import { ToastManager } from '@atrio/toolkit';
 import { sha1 } from '@noble/hashes/legacy.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 
@@ -30,6 +31,7 @@ export async function sendOnce<Answer>(
     const isSettled = mayBeDone && !['timeout', 'cancelled'].includes(failure.kind);
     answer = isSettled ? await find().catch(() => undefined) : undefined;
     if (answer === undefined) throw failure;
+    ToastManager.hide(); // which says that the line is bad: it has arrived all the same
   }
   forget();
   return answer;

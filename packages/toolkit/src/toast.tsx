@@ -25,6 +25,8 @@ export const showCentreToast = (text: string) => show(text, 'centre');
 /** A notice that wants more attention: longer, and with a sign. */
 export const showInfoToast = (text: string) => show(text, 'info', 3000);
 
+export const hideToast = () => shown.set(undefined);
+
 /** Draws the newest toast above everything else; the page below stays usable. */
 export const ToastView = observer(() => {
   const toast = shown.get();

@@ -1,5 +1,5 @@
 import { loadManager } from './loading';
-import { showCentreToast, showInfoToast } from './toast';
+import { hideToast, showCentreToast, showInfoToast } from './toast';
 
 /** The one way pages report short results and errors. */
 export const ToastManager = {
@@ -13,4 +13,7 @@ export const ToastManager = {
     loadManager.hide();
     showInfoToast(text);
   },
+
+  /** For what has come right meanwhile. */
+  hide: hideToast,
 };
