@@ -34,7 +34,8 @@ const turn = (page: Page, name: string) => page.getByRole('switch', { name }).ta
 
 async function saveAndRestart(page: Page, url: string) {
   await button(page, '保存').tap();
-  await page.getByText('请结束进程并重启~').waitFor();
+  await page.getByText('请结束进程并重启~').tap();
+  await page.getByText('别点了').waitFor();
   await page.goto(url);
 }
 

@@ -4,6 +4,7 @@ import { createPlatform, type Order } from '@atrio/platform';
 import { layers, loadManager, routeManager, ToastManager } from '@atrio/toolkit';
 import { configure } from 'mobx';
 import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { EnvConfig } from '../settings/env_config';
 import { signOut, userInfoManager, VersionCacheManager } from '../user';
 import {
   formClient,
@@ -14,6 +15,7 @@ import {
   quietly,
   send,
   tellFailure,
+  whenPlatformIsBack,
 } from './index';
 import { getResponseLog } from './log_exchange';
 
@@ -160,6 +162,17 @@ describe('a refused token', () => {
     VersionCacheManager.setAccessToken('hers');
     expect(await call).toBe('connection');
     expect(sent.map(({ headers }) => headers.get('authorization'))).toEqual(['Bearer his']);
+  });
+
+  it('has those ask anew whose calls end with the session', async () => {
+    vi.spyOn(EnvConfig, 'host', 'get').mockReturnValue(`${server.address}/`);
+    VersionCacheManager.setAccessToken('outdated');
+    await order({ path: 'v1/tabs', delay: 5000 });
+    const askAnew = vi.fn();
+    void formClient.get('v1/tabs').catch(() => whenPlatformIsBack(askAnew));
+    await vi.waitFor(() => expect(sent).toHaveLength(1));
+    await quietly(formClient.get('v1/user'));
+    await vi.waitFor(() => expect(askAnew).toHaveBeenCalledOnce());
   });
 
   it('does not sign out who has signed in meanwhile', async () => {

@@ -23,6 +23,12 @@ const isPlatformThere = () =>
 
 const waiting = new Set<() => void>();
 let isAsking = false;
+let wasAway = false;
+
+/** Calls were cut off that had nothing else against them: whoever waits for their answer asks anew. */
+export const noteCutOff = (): void => {
+  wasAway = true;
+};
 
 /**
  * Calls `retry` when the platform is back. Where it is there all along, the failure has another reason, and
@@ -38,12 +44,13 @@ export function whenPlatformIsBack(retry: () => void): () => void {
 /** Asks for all who wait, however many they are, as long as there is one. */
 async function ask(): Promise<void> {
   isAsking = true;
-  let wasAway = false;
   while (waiting.size && !(await isPlatformThere())) {
     wasAway = true;
     await clock.wait(pause);
   }
   isAsking = false;
+  const isWorthwhile = wasAway;
+  wasAway = false;
   // One that has been called off by another's retry has gone from the set.
-  for (const retry of [...waiting]) if (waiting.delete(retry) && wasAway) retry();
+  for (const retry of [...waiting]) if (waiting.delete(retry) && isWorthwhile) retry();
 }

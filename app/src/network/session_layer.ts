@@ -4,6 +4,7 @@ import { loginManager } from '../user/login_manager';
 import { onSignOut, signOut } from '../user/session';
 import { userInfoManager } from '../user/user_info_manager';
 import { ascii } from './header_layer';
+import { noteCutOff } from './platform_outage';
 
 /** A refusal here is an answer about the account being entered or left; the caller shows it. */
 const signInPaths = [
@@ -41,8 +42,11 @@ export const sessionLayer: Layer = async (given, next) => {
     return await next(request);
   } catch (failure) {
     if (!(failure instanceof RequestFailure)) throw failure;
-    // Whoever still waits can ask anew; a cancelled call would leave them waiting.
-    if (failure.kind === 'cancelled' && signal.aborted) throw new RequestFailure('connection', given);
+    // Whoever still waits asks anew; a cancelled call would leave them waiting.
+    if (failure.kind === 'cancelled' && signal.aborted) {
+      noteCutOff();
+      throw new RequestFailure('connection', given);
+    }
     if (failure.kind === 'connection') ToastManager.showInfo('網絡連接異常\n請檢查網絡鏈接');
     if (failure.status !== 401 || request.path === visitorPath) throw failure;
     // The answer to an old token says nothing about who has signed in since.

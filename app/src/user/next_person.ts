@@ -5,11 +5,10 @@ import { reaction } from 'mobx';
 import { recordOf } from '../ui/page_records';
 import { userInfoManager } from './user_info_manager';
 
-/** Nobody can say while somebody signs in, nor before what was begun is done. */
+/** While one of these is open, nobody can say: somebody signs in, something is being done, a tester chooses a user. */
+const between = ['LoginPage', 'LoadingDialog', 'EnvPage'];
 const holder = () =>
-  layers.open.some(({ name }) => name === 'LoginPage' || name === 'LoadingDialog')
-    ? undefined
-    : userInfoManager.userId;
+  layers.open.some(({ name }) => name && between.includes(name)) ? undefined : userInfoManager.userId;
 
 export function closeForNextPerson(): void {
   let owner = '';
