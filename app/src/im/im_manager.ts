@@ -83,6 +83,14 @@ class IMManager {
     if (!this.imToken) throw new ImFailure(0, '連線逾時，請稍後再試');
   }
 
+  /**
+   * For when the service turns the token away. That may have ended with the session, which the platform then says to a
+   * call of its own; else there is another one.
+   */
+  async replaceToken(): Promise<void> {
+    if (!userInfoManager.isLogin || (await quietly(formClient.get('v1/user')))) await this.renew();
+  }
+
   /** For another user. With `syncData` the chats that a visitor had on this device become the user's. */
   async restart({ syncData }: { syncData: boolean }): Promise<void> {
     SpManager.setBool('ChatsToMove', syncData);

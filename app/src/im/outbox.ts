@@ -4,7 +4,7 @@ import { isRefusal, type JsonMap, loose, RequestFailure, toList, toMap } from '@
 import { observableRef, when } from 'mobx';
 import { unsentPhotos } from '../cache/unsent_photos';
 import { formClient } from '../network';
-import { onSignOut } from '../user';
+import { onSignOut, onUserChange, userInfoManager } from '../user';
 import { imManager } from './im_manager';
 import { Message } from './message';
 
@@ -27,6 +27,9 @@ class Tries {
     /** When a call with it was given up. */
     public givenUpAt = 0,
   ) {}
+
+  /** It was turned away, maybe for the token alone, and there has been another one since. */
+  hasNewToken = false;
 }
 
 const stored = () => toList(readJson(SpManager.getString('ChatOutbox'))).map(toMap);
@@ -48,15 +51,35 @@ class Outbox {
   private readonly tries = new WeakMap<Message, Tries>();
   private readonly busy = new Set<string>();
   private rest = new AbortController();
+  /** Whose messages these are; '' for a visitor. */
+  private owner = userInfoManager.userId;
+  /** What a member who has left still had to say. */
+  private left = { owner: '', messages: [] as Message[] };
 
   constructor() {
-    // What the user still had to say must not go out in the name of the next one.
+    // It must not go out in the name of the next one.
     onSignOut(() => {
+      this.left = { owner: this.owner, messages: this.messages.filter(({ isWaiting }) => isWaiting) };
       for (const message of this.messages) message.sendState = 'failed';
       this.messages = [];
     });
+    onUserChange(() => this.followUser());
     imManager.onConnect(this.hurry);
     globalThis.addEventListener?.('online', this.hurry);
+  }
+
+  /** Whoever comes back goes on: their session may have ended while they wrote. */
+  private followUser(): void {
+    const { owner, messages } = this.left;
+    this.owner = userInfoManager.userId;
+    if (!this.owner) return;
+    this.left = { owner: '', messages: [] };
+    if (this.owner !== owner) return;
+    for (const message of messages) {
+      message.sendState = 'sending';
+      this.tries.set(message, new Tries(true));
+      void this.send(message);
+    }
   }
 
   /** Goes on with what earlier runs of the app have left, and other tabs from now on. */
@@ -235,7 +258,11 @@ async function deliver(message: Message, tries: Tries): Promise<boolean> {
     return true;
   } catch (failure) {
     if (Object(failure).kind === 'timeout') tries.givenUpAt = clock.now();
-    return isRefusal(failure instanceof RequestFailure ? failure.status : loose.int(Object(failure).code));
+    const status = failure instanceof RequestFailure ? failure.status : loose.int(Object(failure).code);
+    if (status !== 403 || tries.hasNewToken) return isRefusal(status);
+    tries.hasNewToken = true;
+    await imManager.replaceToken();
+    return false;
   }
 }
 

@@ -1,6 +1,7 @@
 import { SpManager } from '@atrio/cache';
 import { ImBaseModel } from '@atrio/larkpost_sdk';
 import { browserTransport } from '@atrio/network';
+import { SignedClient } from '@atrio/platform/signed_client';
 import { appInfo } from '@atrio/plugins';
 import { layers, occasions, routeManager, ToastManager } from '@atrio/toolkit';
 import { beforeAll, expect, test, vi } from 'vitest';
@@ -9,7 +10,7 @@ import { showConsultDialog } from '../../actions/consult_manager';
 import { ChatCommonWord, imManager } from '../../im/im_manager';
 import { decorationDataManager } from '../../models/decoration_data';
 import { jsonClient } from '../../network';
-import { signOut } from '../../user';
+import { signOut, userInfoManager } from '../../user';
 import { ChatDetailController } from './chat_detail_controller';
 
 vi.mock('../../actions/consult_manager', async (original) => ({
@@ -208,4 +209,31 @@ test('what somebody still had to say never goes out in another name', async () =
   await vi.waitFor(() => expect(imManager.imToken).not.toBe(''), 20_000);
   await new Promise((resolve) => setTimeout(resolve, 1200));
   expect(ground.sent.filter(({ path }) => path === 'hyperf/im/send/message')).toEqual([]);
+});
+
+test('a message goes on when the chat token has ended, and when the session has, once its writer is back', async () => {
+  await ground.signIn('homeOwner');
+  const { writing, traffic } = open('2005');
+  const say = async (text: string) => {
+    writing.onInputTextMessage(text);
+    writing.sendInput();
+    await vi.waitFor(() => expect(writing.text).toBe(''));
+  };
+  const arrived = (text: string) =>
+    vi.waitFor(() => {
+      const found = traffic.list.items.filter(({ content, isSent }) => isSent && content.content === text);
+      expect(found).toHaveLength(1);
+    }, 20_000);
+  await vi.waitFor(() => expect(imManager.imToken).not.toBe(''), 20_000);
+  imManager.imToken = 'ended';
+  await say('在嗎');
+  await arrived('在嗎');
+
+  const platform = new SignedClient(ground.address);
+  platform.token = userInfoManager.token;
+  await platform.call('v1/authorizations/current', { method: 'DELETE' });
+  await say('請回電');
+  await vi.waitFor(() => expect(ground.pages.at(-1)).toBe('LoginPage'));
+  await ground.signIn('homeOwner');
+  await arrived('請回電');
 });
