@@ -1,5 +1,5 @@
 import { occasions, PagedLoader, PageScope, rested } from '@atrio/toolkit';
-import { configure } from 'mobx';
+import { configure, observable } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
@@ -102,6 +102,26 @@ test('a further page that comes during a scroll is added when that ends', async 
   expect(list.items).toHaveLength(20);
   clearInterval(moving);
   await expect.poll(() => list.items.length).toBe(40);
+});
+
+test('a list that is loaded anew keeps its place, however low its cards were taken to be', async () => {
+  const items = observable.box<{ height: number }[]>([], { deep: false });
+  const renew = () => items.set(Array.from({ length: 40 }, (_, i) => ({ height: i < 20 ? 400 : 100 })));
+  const View = observer(() => (
+    <WrapperEasyRefresh>
+      <Waterfall items={items.get()} columns={1}>
+        {({ height }) => <div style={{ height }} />}
+      </Waterfall>
+    </WrapperEasyRefresh>
+  ));
+  renew();
+  show(<View />);
+  await expect.poll(() => scroller().scrollHeight).toBeGreaterThan(9000);
+  scroller().scrollTop = 8000;
+  await expect.poll(() => scroller().scrollHeight).toBe(10_000);
+  renew();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(scroller().scrollTop).toBe(8000);
 });
 
 test.each([1, 2] as const)(

@@ -23,6 +23,7 @@ export class WaterfallLayout<Item extends object> {
   private readonly cards = new WeakMap<Item, Card>();
   private lastKey = 0;
   private average = 300;
+  private height = 0;
 
   constructor(private readonly columns: number) {}
 
@@ -30,6 +31,7 @@ export class WaterfallLayout<Item extends object> {
   place(items: readonly Item[], { from, to }: Range): { shown: PlacedCard<Item>[]; height: number } {
     const bottoms = Array.from({ length: this.columns }, () => 0);
     const shown: PlacedCard<Item>[] = [];
+    let isMeasured = true;
     items.forEach((item, index) => {
       const card = this.card(item);
       const shorter = bottoms.indexOf(Math.min(...bottoms));
@@ -40,9 +42,13 @@ export class WaterfallLayout<Item extends object> {
       bottoms[placed] += height ?? this.average;
       if (height !== undefined) card.column = placed;
       const isNear = top < to && (height === undefined || bottoms[placed] > from);
-      if (isNear) shown.push({ item, index, key: card.key, column: placed, top });
+      if (!isNear) return;
+      shown.push({ item, index, key: card.key, column: placed, top });
+      isMeasured &&= height !== undefined;
     });
-    return { shown, height: Math.max(...bottoms) };
+    // A list that is loaded anew would shrink until its cards are measured, and whoever reads it lose the place.
+    this.height = Math.max(...bottoms, isMeasured ? 0 : this.height);
+    return { shown, height: this.height };
   }
 
   /** Takes a measured height; true when it moves other cards. */
