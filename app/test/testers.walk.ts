@@ -2,7 +2,7 @@ import { SignedClient } from '@atrio/platform/signed_client';
 import type { Page } from 'playwright-core';
 import { expect, it, onTestFinished } from 'vitest';
 import { testersBuild } from './build_app';
-import { startApp } from './walk';
+import { button, startApp } from './walk';
 
 async function start(build?: string) {
   const app = await startApp(build);
@@ -29,7 +29,6 @@ async function tapSearchIcon(page: Page) {
 }
 
 const openMine = (page: Page) => page.getByRole('navigation').getByText('我的').tap();
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const turn = (page: Page, name: string) => page.getByRole('switch', { name }).tap();
 
 async function saveAndRestart(page: Page, url: string) {
