@@ -1,12 +1,13 @@
-import { clock, random, readJson } from '@atrio/basics';
+import { clock } from '@atrio/basics';
 import { SpManager } from '@atrio/cache';
-import { isRefusal, type JsonMap, loose, RequestFailure, toList, toMap } from '@atrio/network';
+import { isRefusal, loose, RequestFailure } from '@atrio/network';
 import { observableRef, when } from 'mobx';
 import { unsentPhotos } from '../cache/unsent_photos';
 import { formClient } from '../network';
 import { onSignOut, onUserChange, userInfoManager } from '../user';
 import { imManager } from './im_manager';
 import { Message } from './message';
+import { TabStore } from './tab_store';
 
 SpManager.keepSecret('ChatOutbox');
 
@@ -32,9 +33,6 @@ class Tries {
   hasNewToken = false;
 }
 
-const stored = () => toList(readJson(SpManager.getString('ChatOutbox'))).map(toMap);
-const tabOf = (json: JsonMap) => loose.text(json.tab);
-
 /**
  * What has been written and hasn't arrived. Each chat's messages go one after the other, again and again while the
  * line is bad: what was written together goes together, or waits together. They outlive the page. All tabs of a browser
@@ -43,11 +41,13 @@ const tabOf = (json: JsonMap) => loose.text(json.tab);
 class Outbox {
   /** Oldest first. */
   @observableRef accessor messages: readonly Message[] = [];
-  private readonly tab = random.id();
-  /** Tabs whose messages are this one's, or will be once they have gone. */
-  private readonly inherited = new Set([this.tab]);
-  /** As long as it holds its name, others leave its messages alone. */
-  private holding?: Promise<void>;
+  private readonly stored = new TabStore('ChatOutbox', () =>
+    this.messages.map((message) => ({
+      ...message.toJson(),
+      hasFailed: message.sendState === 'failed',
+      writtenAfter: message.writtenAfter,
+    })),
+  );
   private readonly tries = new WeakMap<Message, Tries>();
   private readonly busy = new Set<string>();
   private rest = new AbortController();
@@ -83,34 +83,20 @@ class Outbox {
   }
 
   /** Goes on with what earlier runs of the app have left, and other tabs from now on. */
-  async restore(): Promise<void> {
-    SpManager.follow('ChatOutbox', () => void this.inherit());
-    await this.inherit();
-  }
-
-  private async inherit(): Promise<void> {
-    const takeOver = async (tab: string) => {
-      if (this.inherited.has(tab)) return;
-      this.inherited.add(tab);
-      await hold(tab);
-      await this.take(tab);
-    };
-    await Promise.all(stored().map(tabOf).map(takeOver));
-  }
-
-  private async take(tab: string): Promise<void> {
-    const left: Message[] = [];
-    for (const json of stored().filter((json) => tabOf(json) === tab)) {
-      const message = new Message(json);
-      message.sendState = json.hasFailed ? 'failed' : 'sending';
-      message.writtenAfter = loose.int(json.writtenAfter);
-      this.tries.set(message, new Tries(true));
-      if (needsUpload(message)) message.localFile = await unsentPhotos.find(message.localId);
-      if (message.localFile || !needsUpload(message)) left.push(message);
-    }
-    this.messages = [...left, ...this.messages];
-    this.store(tab);
-    for (const { targetUid } of left) void this.work(targetUid);
+  restore(): Promise<void> {
+    return this.stored.takeOver(async (entries) => {
+      const left: Message[] = [];
+      for (const json of entries) {
+        const message = new Message(json);
+        message.sendState = json.hasFailed ? 'failed' : 'sending';
+        message.writtenAfter = loose.int(json.writtenAfter);
+        this.tries.set(message, new Tries(true));
+        if (needsUpload(message)) message.localFile = await unsentPhotos.find(message.localId);
+        if (message.localFile || !needsUpload(message)) left.push(message);
+      }
+      this.messages = [...left, ...this.messages];
+      for (const { targetUid } of left) void this.work(targetUid);
+    });
   }
 
   /** The unsent messages of one chat. */
@@ -123,7 +109,7 @@ class Outbox {
     if (!this.messages.includes(message)) this.messages = [...this.messages, message];
     else this.tryAgain(message);
     if (message.localFile) void unsentPhotos.keep(message.localId, message.localFile);
-    this.store();
+    this.stored.write();
     this.hurry();
     void this.work(message.targetUid);
     await when(() => !message.isWaiting);
@@ -174,7 +160,7 @@ class Outbox {
         if (message.isWaiting) markAll('failed');
       }
       if (message.isSent) this.drop(message);
-      else this.store();
+      else this.stored.write();
     }
     this.busy.delete(targetUid);
   }
@@ -187,7 +173,7 @@ class Outbox {
 
   private drop(message: Message): void {
     this.messages = this.messages.filter((other) => other !== message);
-    this.store();
+    this.stored.write();
     if (message.type === 'Msg:Img') void unsentPhotos.drop(message.localId);
   }
 
@@ -201,31 +187,9 @@ class Outbox {
     this.rest.abort();
     this.rest = new AbortController();
   };
-
-  /** `gone` is a tab whose messages have become this one's. */
-  private store(gone = this.tab): void {
-    const own = this.messages.map((message) => ({
-      ...message.toJson(),
-      tab: this.tab,
-      hasFailed: message.sendState === 'failed',
-      writtenAfter: message.writtenAfter,
-    }));
-    if (own.length) this.holding ??= hold(this.tab);
-    const json = [...stored().filter((other) => ![this.tab, gone].includes(tabOf(other))), ...own];
-    if (json.length) SpManager.setString('ChatOutbox', JSON.stringify(json));
-    else SpManager.remove('ChatOutbox');
-  }
 }
 
 export const outbox = new Outbox();
-
-/** Settles when no other tab holds this name; from then on this one does, as long as it is open. */
-const hold = (tab: string) =>
-  new Promise<void>((settle) => {
-    const forEver = () => new Promise(() => settle());
-    // A page without https has no locks.
-    void (globalThis.navigator?.locks?.request(`outbox_${tab}`, forEver) ?? forEver());
-  });
 
 const needsUpload = ({ type, content }: Message) => type === 'Msg:Img' && !content.img_url;
 
