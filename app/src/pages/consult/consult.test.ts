@@ -82,7 +82,7 @@ it('keeps the answers when they don’t arrive or are refused, says why, and ask
   };
 
   for (const [answer, told] of [
-    [{ isCut: true }, '網絡請求失敗，請檢查網路鏈接後重試'],
+    [{ status: 200, isCut: true }, '網絡請求失敗，請檢查網路鏈接後重試'],
     [{ status: 422, body: { message: '今日諮詢次數已達上限' } }, '今日諮詢次數已達上限'],
     [{ status: 500, body: {} }, '發送失敗'],
   ] as const) {
@@ -92,6 +92,7 @@ it('keeps the answers when they don’t arrive or are refused, says why, and ask
     expect(ground.pages.at(-1)).toBe('ConsultPage');
   }
 
+  await ground.order({ path: 'hyperf/clues/consult', isLost: true }); // it gets there all the same
   await send();
   expect(ground.pages.at(-1)).toBe('ConsultResultPage');
   expect(ground.pages.at(-2)).not.toBe('ConsultPage');

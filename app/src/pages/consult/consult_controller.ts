@@ -1,8 +1,9 @@
-import type { RequestFailure } from '@atrio/network';
+import { clock, parseDate } from '@atrio/basics';
+import { type JsonMap, loose, type RequestFailure, toList, toMap } from '@atrio/network';
 import { BaseController, loadManager, RecordLoader, ToastManager } from '@atrio/toolkit';
 import { appJump } from '../../actions/app_jump_manager';
 import { showProtocolDialog } from '../../actions/protocol_dialog';
-import { jsonClient, optionV2, tellFailure } from '../../network';
+import { formClient, jsonClient, optionV2, sendOnce, tellFailure } from '../../network';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { CompanyCardBean } from './company_card_bean';
 import { ConsultFormController } from './consult_form_controller';
@@ -39,7 +40,6 @@ export class ConsultController extends BaseController<'ConsultPage'> {
     if (this.form.checkSubmitData() && (await showProtocolDialog())) await this.submitConsultData();
   };
 
-  /** Sent once: a second try by itself could be a second consultation. */
   private async submitConsultData(): Promise<void> {
     const { fromType, subType, designId, worksId } = this;
     const params = {
@@ -50,8 +50,10 @@ export class ConsultController extends BaseController<'ConsultPage'> {
       ...(worksId && { work_id: worksId }),
       ...this.form.submitConsultData,
     };
+    const path = 'hyperf/clues/consult';
+    const post = () => jsonClient.post(path, { params, options: optionV2 });
     try {
-      await loadManager.cover(() => jsonClient.post('hyperf/clues/consult', { params, options: optionV2 }));
+      await loadManager.cover(() => sendOnce([path, params], post, () => this.findQuestion()));
     } catch (failure) {
       const { kind } = failure as RequestFailure;
       if (kind === 'status' || kind === 'cancelled') return tellFailure(failure, '發送失敗');
@@ -62,5 +64,20 @@ export class ConsultController extends BaseController<'ConsultPage'> {
     void this.form.saveFormData();
     // In this page's place: whoever goes back has no use for the form.
     void this.push('ConsultResultPage', {}, { isReplace: true });
+  }
+
+  /** What was asked of this company in the same words, a day ago at most, is the same question. */
+  private async findQuestion(): Promise<JsonMap | undefined> {
+    const { size, budget, phone, remark } = this.form.answers;
+    const { data } = await formClient.get('hyperf/clues/messages/list', { params: { page: 1 } });
+    return toList(data)
+      .map(toMap)
+      .find((question) => {
+        const { name, number, real_size, content, created_at } = question;
+        const age = clock.now() - Number(parseDate(loose.text(created_at)));
+        const said = [name, number, real_size, question.budget, content];
+        const asked = [this.card?.name, phone, `${size}坪`, `${budget}萬`, remark.trim()];
+        return Math.abs(age) < 24 * 3_600_000 && said.join('\n') === asked.join('\n');
+      });
   }
 }
