@@ -156,6 +156,19 @@ it.each(
   expect(count()).toBe(before + 1);
 });
 
+it('takes nothing that was said days ago for what never got there', async () => {
+  const { comments } = world();
+  const old = comments.find(
+    ({ kind, topId, userId }) => kind === 'article' && !topId && `${userId}` === userInfoManager.userId,
+  )!;
+  old.createdAt -= 5 * 86_400_000;
+  const before = comments.length;
+  new CommentActions({ type: 'article', id: `${old.resourceId}` }).write(() => {});
+  await ground.order({ path: 'api/comments', method: 'POST', status: 200, isCut: true });
+  expect([await say(old.content), await say(old.content)]).toEqual([false, true]);
+  expect(world().comments).toHaveLength(before + 1);
+});
+
 it('tells that an account is deleted, though the answer was lost', async () => {
   await ground.order({ path: 'v1/user/logout_account', method: 'DELETE', isLost: true });
   const { mobile } = world().users.find(({ id }) => `${id}` === userInfoManager.userId)!;

@@ -12,4 +12,4 @@ export { httpInspector } from './log_layer';
 export { whenPlatformIsBack } from './platform_outage';
 export { quietly } from './quietly';
 export { send } from './send';
-export { sendOnce } from './send_once';
+export { isRecent, sendOnce } from './send_once';

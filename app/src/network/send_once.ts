@@ -1,5 +1,6 @@
+import { clock, parseDate } from '@atrio/basics';
 import { SpManager } from '@atrio/cache';
-import { isRefusal, RequestFailure } from '@atrio/network';
+import { isRefusal, loose, RequestFailure } from '@atrio/network';
 import { ToastManager } from '@atrio/toolkit';
 import { sha1 } from '@noble/hashes/legacy.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
@@ -35,4 +36,10 @@ export async function sendOnce<Answer>(
   }
   forget();
   return answer;
+}
+
+/** For `find`: what stands there for days is no trace of the call, even if it says the same. */
+export function isRecent(date: unknown): boolean {
+  const age = clock.now() - Number(parseDate(loose.text(date)));
+  return !(Math.abs(age) > 48 * 3_600_000); // some dates name no hour, and no zone
 }

@@ -1,9 +1,8 @@
-import { clock, parseDate } from '@atrio/basics';
-import { type JsonMap, loose, type RequestFailure, toList, toMap } from '@atrio/network';
+import { type JsonMap, type RequestFailure, toList, toMap } from '@atrio/network';
 import { BaseController, loadManager, RecordLoader, ToastManager } from '@atrio/toolkit';
 import { appJump } from '../../actions/app_jump_manager';
 import { showProtocolDialog } from '../../actions/protocol_dialog';
-import { formClient, jsonClient, optionV2, sendOnce, tellFailure } from '../../network';
+import { formClient, isRecent, jsonClient, optionV2, sendOnce, tellFailure } from '../../network';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { CompanyCardBean } from './company_card_bean';
 import { ConsultFormController } from './consult_form_controller';
@@ -66,7 +65,7 @@ export class ConsultController extends BaseController<'ConsultPage'> {
     void this.push('ConsultResultPage', {}, { isReplace: true });
   }
 
-  /** What was asked of this company in the same words, a day ago at most, is the same question. */
+  /** What was asked of this company in the same words just now is the same question. */
   private async findQuestion(): Promise<JsonMap | undefined> {
     const { size, budget, phone, remark } = this.form.answers;
     const { data } = await formClient.get('hyperf/clues/messages/list', { params: { page: 1 } });
@@ -74,10 +73,9 @@ export class ConsultController extends BaseController<'ConsultPage'> {
       .map(toMap)
       .find((question) => {
         const { name, number, real_size, content, created_at } = question;
-        const age = clock.now() - Number(parseDate(loose.text(created_at)));
         const said = [name, number, real_size, question.budget, content];
         const asked = [this.card?.name, phone, `${size}坪`, `${budget}萬`, remark.trim()];
-        return Math.abs(age) < 24 * 3_600_000 && said.join('\n') === asked.join('\n');
+        return isRecent(created_at) && said.join('\n') === asked.join('\n');
       });
   }
 }

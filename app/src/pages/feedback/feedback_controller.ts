@@ -4,7 +4,7 @@ import { BaseController, ToastManager } from '@atrio/toolkit';
 import { observable } from 'mobx';
 import { userUnreadManager } from '../../account/user_unread';
 import { FormDraft, fieldsOf } from '../../cache/form_draft';
-import { formClient, optionV2, send, sendOnce } from '../../network';
+import { formClient, isRecent, optionV2, send, sendOnce } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { userInfoManager } from '../../user';
 
@@ -80,6 +80,8 @@ export class FeedbackController extends BaseController {
 async function findFeedback(content: string): Promise<JsonMap | undefined> {
   const params = { type: userInfoManager.role === 'Designer' ? 'company' : 'user' };
   const { data } = await formClient.get('api/suggestions/list', { params });
-  const hasArrived = toList(data).some((item) => toMap(item).content === content);
+  const hasArrived = toList(data)
+    .map(toMap)
+    .some((item) => item.content === content && isRecent(item.post_date));
   return hasArrived ? { message: '感謝你的反饋' } : undefined;
 }

@@ -9,7 +9,7 @@ import { reportManager } from '../../actions/report_manager';
 import { FormDraft, fieldsOf } from '../../cache/form_draft';
 import { CommentItemModel, ReplyItemModel } from '../../models/comment_model';
 import { fromType, type ResourceType } from '../../models/resource_type';
-import { formClient, send, sendOnce } from '../../network';
+import { formClient, isRecent, send, sendOnce } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { userInfoManager } from '../../user';
 import { loginManager } from '../../user/login_manager';
@@ -156,7 +156,8 @@ export class CommentActions {
       .find((json) => {
         const said = new ReplyItemModel(json);
         const isOwn = said.isDeleted; // one may delete no others
-        return isOwn && said.content === content.trim() && !this.arrived.has(said.id);
+        const isNew = !this.arrived.has(said.id) && isRecent(said.createdAt);
+        return isOwn && isNew && said.content === content.trim();
       });
   }
 
