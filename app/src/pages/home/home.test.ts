@@ -7,7 +7,7 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { geocoderSettings } from '../../actions/location_manager';
 import { formClient, jsonClient } from '../../network';
 import { regionControl } from '../../platform_settings/region_control';
-import { HomeFeed } from './home_feed';
+import { beginHomeFeed, HomeFeed, takeHomeFeed } from './home_feed';
 import { headerShape, headerTravel, maxHeaderHeight } from './home_header_shape';
 import { locateUserLocation } from './home_location';
 import { SearchWords } from './search_words';
@@ -97,6 +97,16 @@ it('fails without tabs, and asks for them again', async () => {
   await feed.refresh();
   expect(feed.tabItems.map(({ name }) => name)).toEqual(['我家', '推薦']);
   expect(feed.list.status).toBe('content');
+});
+
+it('has its homes even when they could not be had behind the first screens', async () => {
+  const { 'v1/tabs': tabs } = replies;
+  delete replies['v1/tabs'];
+  await beginHomeFeed();
+  replies['v1/tabs'] = tabs;
+  const { feed, loading } = takeHomeFeed();
+  await loading;
+  expect(shown(feed)).toContain(1);
 });
 
 it('proposes only what can be read as a search word', async () => {

@@ -145,10 +145,10 @@ export function beginHomeFeed(): Promise<unknown> {
   return Promise.race([begun.loading, clock.wait(drawingPatience)]);
 }
 
-/** For the page: the list that is on its way, or a new one. */
+/** For the page: the list that is on its way, or a new one. What has failed behind the first screens is asked for anew. */
 export function takeHomeFeed() {
   const feed = begun?.feed ?? new HomeFeed();
-  const loading = begun?.loading ?? feed.refresh();
+  const loading = begun && feed.list.status !== 'error' ? begun.loading : feed.refresh();
   begun = undefined;
   return { feed, loading };
 }
