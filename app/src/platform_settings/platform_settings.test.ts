@@ -1,5 +1,5 @@
 import { SpManager } from '@atrio/cache';
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { startGround } from '../../test/start_ground';
 import { regionControl } from './region_control';
 import { serverConfigManager } from './server_config';
@@ -33,4 +33,21 @@ it('starts with the first region, and later with the one picked', async () => {
   expect(Object.fromEntries(ground.sent.at(-1)!.headers)).toMatchObject({
     'x-atrio-region': String(second!.id),
   });
+});
+
+it('learns of the regions once the platform is there, when it was away at the start', async () => {
+  regionControl.regionGroups = [];
+  await ground.order({ path: 'v1/index_geo', status: 500, body: {} });
+  const { fetch } = globalThis;
+  let time = 0;
+  vi.stubGlobal('fetch', async (...call: Parameters<typeof fetch>) =>
+    String(call[0]).includes('current_time') ? Response.json({ time }) : fetch(...call),
+  );
+  await regionControl.init();
+  await ground.time.advance(3000);
+  expect(regionControl.regionGroups).toEqual([]);
+  time = 1;
+  await ground.time.advance(3000);
+  await vi.waitFor(() => expect(regionControl.regionGroups).not.toEqual([]));
+  vi.unstubAllGlobals();
 });

@@ -3,7 +3,7 @@ import { Model, many } from '@atrio/network';
 import { observableRef } from 'mobx';
 import type { ESEventModel } from '../models/es_event_model';
 import { ItemRegionModel } from '../models/item_region_model';
-import { jsonClient } from '../network';
+import { jsonClient, whenPlatformIsBack } from '../network';
 import { currentRegion, type Region } from '../user/current_region';
 
 class RegionTree extends Model({ region_tree: many(ItemRegionModel) }) {}
@@ -49,7 +49,12 @@ class RegionBottomSheetControl {
   /** Brings back the stored region at once, then loads the groups. */
   async init(): Promise<void> {
     currentRegion.restore();
-    await this.load().catch(logE); // the picker asks again
+    try {
+      await this.load();
+    } catch (error) {
+      logE(error);
+      whenPlatformIsBack(() => void this.init());
+    }
   }
 
   /** Loads the groups; without a stored region their first one serves. */
