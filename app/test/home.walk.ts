@@ -23,14 +23,16 @@ async function scrollTo(page: Page, text: string) {
 }
 
 /** As fast as a nervous finger, whatever else the machine does. */
-const doubleTap = (button: Locator) =>
-  button.evaluate(async (it) => {
+async function doubleTap(button: Locator) {
+  await button.tap({ trial: true }); // it may still be growing
+  await button.evaluate(async (it) => {
     const { x, y, width, height } = it.getBoundingClientRect();
     const tap = () => (document.elementFromPoint(x + width / 2, y + height / 2) as HTMLElement).click();
     tap();
     await new Promise((resolve) => setTimeout(resolve, 100));
     tap();
   });
+}
 
 it('keeps its blocks in place while the banner above them is on its way', async () => {
   await app.order({ path: 'v1/new_banners', delay: 1500, times: 'always' });
