@@ -1,5 +1,6 @@
 // The app's own pictures are drawn as SVG. In the app an SVG picture would be a document of its own, which takes
 // as much memory as a page of text and as long to start as a card to draw. So people get them in other forms.
+import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync } from 'node:fs';
 import sharp from 'sharp';
 import type { Plugin } from 'vite';
@@ -16,9 +17,13 @@ const photoOf = (drawing: string) =>
     .webp({ quality: 90 })
     .toBuffer();
 
+/** What moves, and what has no size of its own, is shown as it is drawn. */
+const staysDrawing = (svg: string) => /<animate|@keyframes/.test(svg) || !/<svg[^>]* width=/.test(svg);
+
 /** Each `NAME.svg` can be had as `NAME.webp`. */
 export const picturesAsPhotos: Plugin = {
   name: 'pictures-as-photos',
+  apply: 'serve',
   configureServer({ middlewares }) {
     middlewares.use('/assets/images/', async (request, response, next) => {
       const drawing = request.url!.slice(1).replace(/\.webp$/, '.svg');
@@ -26,12 +31,36 @@ export const picturesAsPhotos: Plugin = {
       response.setHeader('Content-Type', 'image/webp').end(await photoOf(drawing));
     });
   },
+};
+
+const place = '/assets/images/';
+
+/** Phones keep the pictures: their folder gets another name when one of them has changed. */
+const edition = drawings
+  .reduce(
+    (hash, drawing) => hash.update(drawing).update(readFileSync(images + drawing)),
+    createHash('sha256'),
+  )
+  .digest('hex')
+  .slice(0, 8);
+
+export const picturesOfBuild: Plugin = {
+  name: 'pictures-of-build',
+  apply: 'build',
+  transform: {
+    filter: { code: place },
+    handler: (code) => code.replaceAll(place, `${place}${edition}/`),
+  },
   async generateBundle() {
-    const photos = drawings.map(async (drawing) => {
-      const fileName = `assets/images/${drawing.replace(/svg$/, 'webp')}`;
-      this.emitFile({ type: 'asset', fileName, source: await photoOf(drawing) });
+    const folder = `${place.slice(1)}${edition}/`;
+    const emit = (file: string, source: string | Buffer) =>
+      this.emitFile({ type: 'asset', fileName: folder + file, source });
+    const pictures = drawings.map(async (drawing) => {
+      const svg = readFileSync(images + drawing, 'utf8');
+      if (staysDrawing(svg)) emit(drawing, svg);
+      emit(drawing.replace(/svg$/, 'webp'), await photoOf(drawing));
     });
-    await Promise.all(photos);
+    await Promise.all(pictures);
   },
 };
 

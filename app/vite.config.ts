@@ -2,7 +2,8 @@ import path from 'node:path';
 import { defineConfig, type Plugin, type PreviewServer, runnerImport, type ViteDevServer } from 'vite';
 import { giveLineToken, takeLine } from '../plugins/transfer_host/src/line_server.ts';
 import { designUnits } from '../postcss_units.ts';
-import { firstPictures, picturesAsPhotos, picturesInStyles } from './own_pictures.ts';
+import { appWorker } from './own_files.ts';
+import { firstPictures, picturesAsPhotos, picturesInStyles, picturesOfBuild } from './own_pictures.ts';
 import app from './package.json' with { type: 'json' };
 
 type PlatformModule = typeof import('../platform/src/index.ts');
@@ -76,7 +77,7 @@ const contentSecurityPolicy: Plugin = {
 
 export default defineConfig({
   root: import.meta.dirname,
-  plugins: [standInPlatform, contentSecurityPolicy, picturesAsPhotos],
+  plugins: [standInPlatform, contentSecurityPolicy, picturesAsPhotos, picturesOfBuild, appWorker],
   css: { postcss: { plugins: [designUnits(), picturesInStyles] } },
   define: {
     __APP_VERSION__: JSON.stringify(app.version),

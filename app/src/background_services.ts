@@ -1,6 +1,7 @@
 // What goes on around the pages: statistics, links, push messages, the way to the background and back.
 // The first screen doesn't wait for it.
-import { screenshot } from '@atrio/plugins';
+import { logE } from '@atrio/log_wrapper';
+import { keepOwnFiles, screenshot } from '@atrio/plugins';
 import { routeManager } from '@atrio/toolkit';
 import { AppLinkManager } from './arrivals/app_link_manager';
 import { applicationManager } from './arrivals/application_manager';
@@ -19,6 +20,7 @@ export async function startBackgroundServices(): Promise<void> {
   ProxyHttpOverrides.configProxy();
   screenshot.appScreenshotCallback = statisticsManager.recordScreenshot;
   applicationManager.start();
+  void keepOwnFiles().catch(logE);
   AppLinkManager.addHandler(() => !applicationManager.isLaunching);
   void ChannelStatistics.send();
   imManager.followNetwork();

@@ -223,7 +223,7 @@ it.each([
 ])(
   'loads anew for who has left it open since an older release, and asks for a %s twice',
   async (_, first, again) => {
-    const page = await app.open();
+    const page = await app.open({ isWithoutWorkers: true });
     await page.getByRole('feed').getByRole('article').first().waitFor();
     // The server has another release now: without the files that this page knows of.
     await page.route('**/assets/*.js', (route) => route.fulfill({ status: 404 }));

@@ -24,6 +24,8 @@ type Opening = {
   /** Pages and sheets come in and go as they do for people who don't mind motion. */
   isMoving?: boolean;
   address?: string;
+  /** Some browsers have no workers: nothing of the app stays on the phone, and no push message comes. */
+  isWithoutWorkers?: boolean;
   permissions?: string[];
   /** Where the phone is, if it may tell. */
   position?: { latitude: number; longitude: number };
@@ -106,11 +108,13 @@ export async function startApp(outDir?: string, args: string[] = []) {
       isLasting = false,
       isMoving = false,
       address = '',
+      isWithoutWorkers = false,
       permissions = [],
       position,
     }: Opening = {}): Promise<Page> {
       const context = await browser.newContext({
         ...phone,
+        serviceWorkers: isWithoutWorkers ? 'block' : 'allow',
         reducedMotion: isMoving ? 'no-preference' : 'reduce',
         permissions: position ? [...permissions, 'geolocation'] : permissions,
         geolocation: position && { ...position, accuracy: 10 },

@@ -1,8 +1,11 @@
+import { restartApp } from '@atrio/plugins';
+
 const missed = new Set<string>();
 
 /**
  * Fetches code that isn't needed before somebody asks for it. Each release gives the app's files new names: who has
- * left it open since an older one can't have them any more. Whoever asks for the same again has the app load anew.
+ * left it open since an older one, and has none on the phone, can't get them any more. Whoever asks for the same again
+ * has the app load anew.
  */
 export async function fetchCode<Code>(name: string, load: () => Promise<Code>): Promise<Code> {
   try {
@@ -14,7 +17,7 @@ export async function fetchCode<Code>(name: string, load: () => Promise<Code>): 
 }
 
 async function followRelease(name: string): Promise<void> {
-  if (missed.has(name) && (await isOutdated())) location.reload();
+  if (missed.has(name) && (await isOutdated())) await restartApp();
   missed.add(name);
 }
 

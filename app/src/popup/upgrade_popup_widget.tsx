@@ -1,3 +1,4 @@
+import { restartApp } from '@atrio/plugins';
 import { useLayer } from '@atrio/toolkit';
 import { openStorePage } from '../actions/store_page';
 import { jsonClient, quietly } from '../network';
@@ -25,7 +26,7 @@ export function UpgradePopupWidget({ notice }: { notice: UpgradePopupModel }) {
   );
 }
 
-/** What comes from a web server instead of a store is up to date after a reload. */
+/** What comes from a web server instead of a store is up to date after a new start. */
 function upgrade() {
-  if (!openStorePage()) location.reload();
+  if (!openStorePage()) void restartApp();
 }

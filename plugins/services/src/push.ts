@@ -1,3 +1,4 @@
+import { startWorker } from './app_worker';
 import { launchAddress } from './launch_address';
 import type { PushMessage, PushNews } from './push_message';
 import { StandInPush } from './stand_in_push';
@@ -27,7 +28,7 @@ class Push {
     navigator.serviceWorker.addEventListener('message', ({ data }: MessageEvent<PushNews | undefined>) => {
       if (data?.tapped) open(data.tapped);
     });
-    this.registration ??= register();
+    this.registration = startWorker();
     await this.registration;
   }
 
@@ -68,18 +69,6 @@ class Push {
     this.token = undefined;
     return undefined;
   }
-}
-
-async function register(): Promise<ServiceWorkerRegistration> {
-  const { default: address } = await import('./push_worker.ts?worker&url');
-  const registration = await navigator.serviceWorker.register(address, { type: 'module' });
-  const worker = registration.installing ?? registration.waiting;
-  if (worker && !registration.active) {
-    await new Promise<void>((resolve) => {
-      worker.addEventListener('statechange', () => worker.state === 'activated' && resolve());
-    });
-  }
-  return registration;
 }
 
 export const push = new Push();

@@ -47,8 +47,8 @@ export function safeStyle(element: Element): Record<string, string> {
 export function mediaAddress(element: Element): string {
   const address = element.getAttribute('src')?.trim() ?? '';
   // One of the app's own pictures, by the name that it has in every client.
-  const [, own] = /^asset:(assets\/images\/[\w/]+)\.\w+$/.exec(address) ?? [];
-  if (own) return `/${own}.webp`;
+  const [, own] = /^asset:assets\/images\/([\w/]+)\.\w+$/.exec(address) ?? [];
+  if (own) return `/assets/images/${own}.webp`;
   if (/^data:image\/[\w.+-]+[;,]/i.test(address)) return address;
   return /^https?:\/\//i.test(address) && URL.canParse(address) ? address : '';
 }

@@ -1,0 +1,51 @@
+import { watchLifecycle } from '@atrio/toolkit';
+import { unsettledStart } from './restart_app';
+import type { WorkerMessage } from './worker/surroundings';
+
+declare global {
+  interface Navigator {
+    /** Not every browser tells. */
+    readonly connection?: { readonly saveData: boolean };
+  }
+}
+
+let starting: Promise<ServiceWorkerRegistration> | undefined;
+
+/** The app's worker. Fails where the browser has none, as on a page that was not loaded securely. */
+export function startWorker(): Promise<ServiceWorkerRegistration> {
+  starting ??= register().catch((error) => {
+    starting = undefined;
+    throw error;
+  });
+  return starting;
+}
+
+async function register() {
+  await navigator.serviceWorker.register('/worker.js');
+  const registration = await navigator.serviceWorker.ready;
+  // Push messages used to have a worker of their own, and would come twice.
+  const old = await navigator.serviceWorker.getRegistration('/assets/');
+  if (old?.scope.endsWith('/assets/')) await old.unregister();
+  return registration;
+}
+
+/** The app stands: from now on its files come to the phone at quiet moments, and those of each new release. */
+export async function keepOwnFiles(): Promise<void> {
+  const { connection, serviceWorker } = navigator;
+  // Who saves data gets what they open, and each start asks the server for the newest release.
+  if (!serviceWorker || connection?.saveData) return;
+  await caches.delete(unsettledStart);
+  const registration = await startWorker();
+  const keep = () => {
+    const startFile = document.querySelector('script[type=module]')?.getAttribute('src') ?? '';
+    registration.active?.postMessage({ startFile } satisfies WorkerMessage);
+  };
+  // The worker of a new release has taken over.
+  serviceWorker.addEventListener('controllerchange', keep);
+  const look = () => {
+    registration.update().catch(() => undefined);
+    keep();
+  };
+  watchLifecycle({ resume: look, pause: look });
+  keep();
+}

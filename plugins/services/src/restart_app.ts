@@ -1,0 +1,8 @@
+/** A cache that is there, empty, while the next start is to ask the server for the newest release first. */
+export const unsettledStart = 'app-start-unsettled';
+
+/** Starts the app anew, with the newest release, also where an older one is kept on the phone. */
+export async function restartApp(): Promise<void> {
+  await globalThis.caches?.open(unsettledStart).catch(() => undefined);
+  location.reload();
+}

@@ -1,0 +1,121 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { unsettledStart } from '../restart_app';
+import { OwnFiles, type Release } from './own_files';
+
+const releaseOf = (name: string): Release => ({
+  name,
+  files: [`/assets/start-${name}.js`, `/assets/page-${name}.js`, '/assets/style.css', '/assets/icon.webp'],
+  others: ['/assets/engine.js'],
+});
+const first = releaseOf('first');
+const second = releaseOf('second');
+
+/** What the server has. Like many hosts, it answers with the start page where there is no file. */
+let published = first;
+let missing: string[] = [];
+const fetchFile = vi.fn(async (call: RequestInfo) => {
+  const { pathname } = new URL(call instanceof Request ? call.url : call, location.href);
+  const { files, others } = published;
+  if (missing.includes(pathname)) throw new TypeError('No line');
+  return [...files, ...others].includes(pathname)
+    ? new Response(pathname, { headers: { 'content-type': 'text/javascript', vary: 'accept' } })
+    : new Response(`<script src="${files[0]}">`, { headers: { 'content-type': 'text/html' } });
+});
+const asked = () =>
+  fetchFile.mock.calls.splice(0).map(([call]) => (call instanceof Request ? call.url : call));
+
+const start = async (files: OwnFiles, cache: RequestCache = 'default') => {
+  const page = await files.start(new Request('/', { cache }));
+  return (await page.text()).match(/start-(\w+)/)?.[1];
+};
+/** The app stands, as its page says. */
+const settle = () => caches.delete(unsettledStart);
+
+beforeEach(() => {
+  vi.stubGlobal('fetch', fetchFile);
+  published = first;
+  missing = [];
+  fetchFile.mockClear();
+});
+afterEach(async () => {
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+  for (const name of await caches.keys()) await caches.delete(name);
+});
+
+test('a release is started from the phone once it is whole; it goes on where it was cut off', async () => {
+  const files = new OwnFiles(first);
+  missing = [first.files[3]!];
+  expect(await files.keep()).toBe(false);
+  expect(await start(files)).toBe('first');
+  asked();
+
+  missing = [];
+  expect(await files.keep()).toBe(true);
+  expect(asked()).toEqual([first.files[3], '/']);
+  missing = ['/', ...first.files];
+  expect(await start(files)).toBe('first');
+  const picture = await files.file(new Request(first.files[3]!, { headers: { accept: 'image/webp' } }));
+  expect(await picture.text()).toBe(first.files[3]);
+  expect(asked()).toEqual([]);
+});
+
+test('a new release takes over when it is whole, and leaves the old one its files', async () => {
+  await new OwnFiles(first).keep();
+  const files = new OwnFiles(second); // its worker comes from a server that hasn't got all files yet
+  missing = second.files.slice(2);
+  expect(await files.keep()).toBe(false);
+  expect(await start(files)).toBe('first');
+  await settle();
+
+  asked();
+  missing = [];
+  published = second;
+  expect(await files.keep()).toBe(true);
+  expect(asked().sort()).toEqual(['/', ...second.files.slice(0, 2)].sort()); // what is the same is there
+  expect(await start(files)).toBe('second');
+  published = releaseOf('third');
+  const page = new Request(first.files[1]!);
+  expect(await (await files.file(page)).text()).toBe(first.files[1]);
+
+  await files.forgetOthers();
+  expect(await (await files.file(page)).text()).toContain('third');
+});
+
+test('a reload, and a start after one that came to nothing, bring the newest release, and it stays', async () => {
+  const files = new OwnFiles(first);
+  await files.keep();
+  published = second;
+  expect(await start(files)).toBe('first');
+  missing = ['/'];
+  expect(await start(files)).toBe('first');
+  missing = [];
+  expect(await start(files)).toBe('second');
+  await settle();
+  expect(await files.keep()).toBe(false); // all its files are here, but the start page is another's by now
+  published = releaseOf('third');
+  expect(await start(files)).toBe('third');
+
+  published = first;
+  await files.keep();
+  published = second;
+  expect(await start(files, 'no-cache')).toBe('second');
+});
+
+test('what only some need is kept once it has been used', async () => {
+  const files = new OwnFiles(first);
+  await files.keep();
+  expect(asked()).not.toContain('/assets/engine.js');
+  const engine = new Request('/assets/engine.js');
+  await files.file(engine);
+  missing = ['/assets/engine.js'];
+  expect(await (await files.file(engine)).text()).toBe('/assets/engine.js');
+});
+
+test('a phone that is nearly full is left its room', async () => {
+  await new OwnFiles(first).keep();
+  vi.spyOn(navigator.storage, 'estimate').mockResolvedValue({ quota: 1e9, usage: 0.99e9 });
+  published = second;
+  expect(await new OwnFiles(second).keep()).toBe(false);
+  expect(await caches.keys()).toEqual([]);
+});

@@ -1,0 +1,146 @@
+// The app's own files on the phone: it opens at once, also without a line, and an open one stays whole when a new
+// release takes the place of its own on the server.
+import { clock } from '@atrio/basics';
+import { unsettledStart } from '../restart_app';
+
+/** What a build has made. A name never stands for another content, so several can lie side by side. */
+export interface Release {
+  name: string;
+  /** All code, styles and pictures, first the one that starts the app. */
+  files: string[];
+  /** What only some need: it is kept once it has been used. */
+  others: string[];
+}
+
+/** Kept last: a release without it isn't whole, and never started. */
+const startPage = '/';
+
+const releasePrefix = 'app-release-';
+
+/** Milliseconds that the server has for the newest start page where another is kept. */
+const patience = 4000;
+
+/** Milliseconds without a call, after which the line is free. */
+const restTime = 1000;
+
+/** Bytes. Where there are less, they belong to what people do. */
+const leastRoom = 30e6;
+
+/** Hosts may say that an answer is for the same headers only; these files are the same for all. */
+const anyHeaders = { ignoreVary: true };
+
+export class OwnFiles {
+  private readonly cacheName: string;
+  private keeping?: Promise<boolean>;
+  private busyUntil = 0;
+
+  constructor(private readonly release: Release) {
+    this.cacheName = releasePrefix + release.name;
+  }
+
+  /** The kept start page. The server goes first after a start that came to nothing, and when somebody reloads. */
+  async start(request: Request): Promise<Response> {
+    const kept = await this.findStartPage();
+    if (!kept) return fetch(request);
+    const isNewestWanted = request.cache === 'no-cache' || (await caches.has(unsettledStart));
+    const newest = isNewestWanted && (await askForStartPage());
+    if (!newest) {
+      await caches.open(unsettledStart);
+      return kept;
+    }
+    // Who has got a new release doesn't fall back to an old one.
+    if ((await newest.clone().text()) !== (await kept.text())) {
+      for (const name of await releases()) await (await caches.open(name)).delete(startPage);
+    }
+    return newest;
+  }
+
+  async file(request: Request): Promise<Response> {
+    const kept = await caches.match(request, anyHeaders);
+    if (kept) return kept;
+    const reply = await fetch(request);
+    const { pathname } = new URL(request.url);
+    if (this.release.others.includes(pathname) && isFile(reply, pathname)) {
+      const cache = await caches.open(this.cacheName);
+      await cache.put(request, reply.clone()).catch(() => undefined);
+    }
+    return reply;
+  }
+
+  /** Somebody waits for an answer: until nobody has asked for a while, nothing is fetched ahead. */
+  giveWay(): void {
+    this.busyUntil = clock.now() + restTime;
+  }
+
+  /** Fetches what is missing, and answers whether the release is whole. What fails comes another time. */
+  keep(): Promise<boolean> {
+    this.keeping ??= this.fetchMissing()
+      .catch(async (error) => {
+        console.warn('Not all of the app is on this phone yet:', error);
+        if (error.name === 'QuotaExceededError') await forgetReleases();
+        return false;
+      })
+      .finally(() => {
+        this.keeping = undefined;
+      });
+    return this.keeping;
+  }
+
+  /** For when nobody has another release open. */
+  forgetOthers = (): Promise<void> => forgetReleases(this.cacheName);
+
+  private async findStartPage(): Promise<Response | undefined> {
+    for (const cacheName of [this.cacheName, ...(await releases())]) {
+      const page = await caches.match(startPage, { cacheName, ...anyHeaders });
+      if (page) return page;
+    }
+  }
+
+  private async fetchMissing(): Promise<boolean> {
+    const { files } = this.release;
+    const cache = await caches.open(this.cacheName);
+    if (await cache.match(startPage, anyHeaders)) return true;
+    await checkRoom();
+    const left = [...files];
+    const fetchNext = async () => {
+      for (let file = left.shift(); file; file = left.shift()) {
+        if (await cache.match(file, anyHeaders)) continue;
+        while (this.busyUntil > clock.now()) await clock.wait(this.busyUntil - clock.now());
+        await cache.put(file, (await caches.match(file, anyHeaders)) ?? (await fetchFile(file)));
+      }
+    };
+    await Promise.all([fetchNext(), fetchNext(), fetchNext(), fetchNext()]);
+    const page = await fetchFile(startPage, { cache: 'no-cache' });
+    const isOurs = (await page.clone().text()).includes(files[0]!);
+    if (isOurs) await cache.put(startPage, page); // else another release has come meanwhile
+    return isOurs;
+  }
+}
+
+/** The names of their caches, the newest first. */
+const releases = async () => (await caches.keys()).filter((name) => name.startsWith(releasePrefix)).reverse();
+
+async function forgetReleases(except?: string): Promise<void> {
+  for (const name of await releases()) if (name !== except) await caches.delete(name);
+}
+
+/** Older browsers don't tell. */
+async function checkRoom(): Promise<void> {
+  const { quota = Infinity, usage = 0 } = (await navigator.storage?.estimate?.()) ?? {};
+  if (quota - usage < leastRoom) throw new DOMException('The phone is full', 'QuotaExceededError');
+}
+
+async function fetchFile(file: string, options?: RequestInit): Promise<Response> {
+  const reply = await fetch(file, { redirect: 'error', priority: 'low', ...options });
+  if (!isFile(reply, file)) throw new Error(`${file} can't be had: ${reply.status}`);
+  return reply;
+}
+
+/** Where there is no such file, hosts may answer with a page, and hotspots do so with theirs. */
+const isFile = ({ ok, headers }: Response, file: string) =>
+  ok && /html/.test(headers.get('content-type') ?? '') === (file === startPage);
+
+const askForStartPage = () =>
+  fetchFile(startPage, { cache: 'no-cache', priority: 'high', signal: AbortSignal.timeout(patience) }).catch(
+    () => undefined,
+  );
