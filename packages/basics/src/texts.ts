@@ -3,9 +3,9 @@ const validate = (text: string) => (text === 'null' ? '' : text);
 
 export const isDigit = (text: string) => /^\d+$/.test(text);
 
-/** Chinese input methods write digits as wide as their characters, and points like the end of a sentence. */
+/** Chinese input methods write digits and commas as wide as their characters, and points like the end of a sentence. */
 const withNarrowDigits = (text: string) =>
-  text.replace(/[０-９．]/g, (digit) => digit.normalize('NFKC')).replaceAll('。', '.');
+  text.replace(/[０-９．，]/g, (digit) => digit.normalize('NFKC')).replaceAll('。', '.');
 
 /** For fields that take a code or a number to dial, however it is grouped. */
 export const digitsOnly = (text: string) => withNarrowDigits(text).replace(/\D/g, '');
