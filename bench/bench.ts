@@ -4,6 +4,7 @@ import { parseArgs } from 'node:util';
 import { chromium } from 'playwright-core';
 import { fullPages, fullPlatform } from './pages';
 import { readingTimes } from './reading';
+import { secondStarts } from './second_start';
 import { serve } from './serve';
 import { suggestionTimes } from './suggestions';
 import { ofOnePage, table } from './summary';
@@ -13,7 +14,7 @@ import { visit } from './visit';
 const { values } = parseArgs({
   options: {
     runs: { type: 'string', default: '9' },
-    /** Runs that also measure memory. */
+    /** Runs that also measure memory, and those on a slow line. */
     long: { type: 'string', default: '3' },
     rounds: { type: 'string', default: '30' },
     /** Only the first screen (app), or one page (company page, article, pictures, chat). */
@@ -31,6 +32,7 @@ const stored = {
   Decoration: 'true',
   ShowTabMask: 'false',
   PopupOnce: '["1","2","3"]',
+  SplashImage: '', // else it greets for three seconds
 };
 
 const platform = fullPlatform();
@@ -87,11 +89,13 @@ if (isWanted(app)) {
   const [least, own, linked] = await compare([app, linkedPage], rounds);
   const suggestions = await suggestionTimes(browser, app, runs);
   const reading = await readingTimes(runs);
+  const again = await secondStarts(browser, app, long);
   own.forEach((figures, run) => {
     least[run].linked = least[run].content;
     figures.linked = linked[run].content;
     figures.reading = reading[run];
     figures.suggestions = suggestions[run];
+    Object.assign(figures, again[run]);
   });
   console.log(table(least, own, app.name));
 }

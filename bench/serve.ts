@@ -27,7 +27,7 @@ export async function serve(folder: string, platform?: Platform) {
     const body = isPacked ? gzipSync(raw) : raw;
     const headers = {
       'content-type': type,
-      'cache-control': 'max-age=3600',
+      'cache-control': extname(path) === '.html' ? 'no-cache' : 'max-age=3600',
       'content-length': String(body.length),
       ...(isPacked && { 'content-encoding': 'gzip' }),
     };

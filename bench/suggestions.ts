@@ -9,6 +9,7 @@ export async function suggestionTimes(browser: Browser, app: Target, times: numb
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,
     permissions: ['geolocation'], // else the app asks for it meanwhile
+    serviceWorkers: 'block', // else the app's files come meanwhile
   });
   const page = await context.newPage();
   await page.addInitScript((stored) => {

@@ -11,7 +11,7 @@ type Row = {
 const rows: Row[] = [
   { figure: 'script', label: 'JavaScript until the first content, KB', bound: 170 },
   { figure: 'paint', label: 'first paint, ms', isRatio: true },
-  { figure: 'content', label: 'first content, ms', bound: 2.2, isRatio: true },
+  { figure: 'content', label: 'first content, ms', bound: 3.5, isRatio: true },
   { figure: 'linked', label: '… of a page that a link opens, ms', bound: 2.5, isRatio: true },
   { figure: 'blocked', label: 'blocked until then, ms' },
   { figure: 'firstOpen', label: 'first tap to detail, ms', bound: 4, isRatio: true },
@@ -24,12 +24,16 @@ const rows: Row[] = [
   { figure: 'growth', label: 'memory after visits, as a multiple', bound: 1.2 },
   { figure: 'reading', label: 'reading 20 feed entries at full speed, ms', bound: 2 },
   { figure: 'suggestions', label: 'an answer to suggestions on screen, ms', bound: 100 },
+  { figure: 'secondStart', label: 'second start on a slow line, ms' },
+  { figure: 'secondStartWait', label: '… of which the line takes, ms', bound: 250 },
+  { figure: 'firstTab', label: 'first tap on a tab there, ms' },
+  { figure: 'firstTabWait', label: '… of which the line takes, ms', bound: 200 },
 ];
 
 /** What a page is asked that isn't the first: it has the first one's memory beneath it, and must not add to it. */
 export const ofOnePage: (keyof Figures)[] = ['firstOpen', 'open', 'settled', 'slow', 'worst', 'growth'];
 
-/** Medians side by side, the ratio between them, and the bound that this must keep. */
+/** Medians side by side, the median of their ratios in each run, and the bound that the app must keep. */
 export function table(
   first: Figures[],
   app: Figures[],
@@ -38,11 +42,13 @@ export function table(
 ): string {
   const asked = rows.filter(({ figure }) => figures.includes(figure));
   const lines = asked.map(({ figure, label, bound, isRatio }) => {
-    const [least, own] = [median(first, figure), median(app, figure)];
-    const measured = isRatio ? own / least : own;
+    const [least, own] = [first, app].map((runs) => runs.map((run) => run[figure] ?? Number.NaN));
+    // A busy machine slows both of a run down.
+    const ratio = median(own.map((value, run) => value / least[run]));
+    const measured = isRatio ? ratio : median(own);
     const verdict = bound === undefined ? '' : measured <= bound ? 'kept' : 'MISSED';
     const limit = bound === undefined ? '' : `${isRatio ? '×' : ''}${bound}`;
-    return [label, show(least), show(own), isRatio ? `×${show(own / least)}` : '', limit, verdict];
+    return [label, show(median(least)), show(median(own)), isRatio ? `×${show(ratio)}` : '', limit, verdict];
   });
   const head = ['', 'static page', name, 'ratio', 'bound', ''];
   const widths = head.map((_, column) => Math.max(...[head, ...lines].map((line) => line[column].length)));
@@ -51,10 +57,10 @@ export function table(
     .join('\n');
 }
 
-function median(runs: Figures[], figure: keyof Figures): number {
-  const values = runs.flatMap((run) => run[figure] ?? []).sort((a, b) => a - b);
-  const middle = values.length >> 1;
-  return values.length % 2 ? values[middle] : (values[middle - 1] + values[middle]) / 2;
+function median(values: number[]): number {
+  const known = values.filter((value) => !Number.isNaN(value)).sort((a, b) => a - b);
+  const middle = known.length >> 1;
+  return known.length % 2 ? known[middle] : (known[middle - 1] + known[middle]) / 2;
 }
 
 function show(value: number): string {

@@ -45,4 +45,10 @@ export type Figures = {
   reading?: number;
   /** From the platform's answer to the search's suggestions on the screen. */
   suggestions?: number;
+  /** The app's frame on a slow line, where its files are on the phone; and how long it waits for the line. */
+  secondStart?: number;
+  secondStartWait?: number;
+  /** The same for a tab, tapped as soon as the frame stands. */
+  firstTab?: number;
+  firstTabWait?: number;
 };
