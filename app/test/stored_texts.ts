@@ -34,8 +34,11 @@ export const storedTexts = (page: Page): Promise<[place: string, text: string][]
 
     for (const name of await caches.keys()) {
       const cache = await caches.open(name);
-      for (const request of await cache.keys())
-        found.push([name, decodeURI(request.url) + (await (await cache.match(request))?.text())]);
+      for (const { url } of await cache.keys()) {
+        const isOfBuild = new URL(url).pathname.startsWith('/assets/'); // the same for everybody
+        const text = isOfBuild ? '' : await (await cache.match(url, { ignoreVary: true }))?.text();
+        found.push([name, decodeURI(url) + text]);
+      }
     }
 
     type Folder = { values(): AsyncIterable<Folder | FileSystemFileHandle> };
