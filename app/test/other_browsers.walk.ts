@@ -50,6 +50,12 @@ it.concurrent.for(['Firefox', 'WebKit'] as const)(
     await browser.goBack();
     await browser.waitFor('看圖');
 
+    await browser.goTo(`${url}?page_type=301&page_id=4`);
+    const isResting = () => browser.evaluate(() => document.querySelector('video')?.paused);
+    await expect.poll(isResting, { timeout: 20_000 }).toBe(false);
+    await browser.tap('查看全部'); // this page lies over the film
+    await expect.poll(isResting, { timeout: 5000 }).toBe(true);
+
     await browser.goTo(`${url}?page_type=204&page_id=4`);
     if (kind === 'Firefox') await browser.tap('播放'); // it lets no film begin by itself
     await browser.waitFor('全螢幕');
