@@ -14,12 +14,12 @@ const show = (html: string) =>
 
 test('what the editors write is shown, links lead through one door', () => {
   show(
-    '<h2>標題</h2><p style="color: red; position: fixed">字<b>粗</b><br>行</p><unknown>沒有</unknown>' +
+    '<h2>標題</h2><p style="color: red; position: fixed; white-space: nowrap">字<b>粗</b><br>行</p><unknown>沒有</unknown>' +
       '<table><tr><td colspan="2" rowspan="0" width="300" height="50%">格</td></tr></table><p style="display:none">藏</p>' +
       '<a href="tel:02">電話</a><img src="https://x.test/1.jpg" width="5"><img src="//x.test/2.jpg">',
   );
   expect(host.innerHTML).toBe(
-    '<h2>標題</h2><p style="color: red;">字<b>粗</b><br>行</p>' +
+    '<h2>標題</h2><p style="color: red; white-space: normal;">字<b>粗</b><br>行</p>' +
       '<table><tbody><tr><td colspan="2" rowspan="1" style="--width: 300px; height: 0px;">格</td></tr></tbody></table>' +
       '<a role="link" tabindex="0">電話</a><img src="https://x.test/1.jpg" alt="" loading="lazy">',
   );

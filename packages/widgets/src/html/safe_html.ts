@@ -24,6 +24,9 @@ const styleNames = [
   'white-space',
 ];
 
+/** Lines that never break would run out of a phone's screen. */
+const breaking: Record<string, string> = { nowrap: 'normal', pre: 'pre-wrap' };
+
 /** Reads HTML without running scripts or loading pictures. */
 export function parseHtml(html: string): DocumentFragment {
   const template = document.createElement('template');
@@ -38,7 +41,7 @@ export function safeStyle(element: Element): Record<string, string> {
   const style = styleOf(element);
   const asked = styleNames.flatMap((name) => {
     const value = style?.getPropertyValue(name);
-    return value ? [[camelCase(name), value] as const] : [];
+    return value ? [[camelCase(name), breaking[value] ?? value] as const] : [];
   });
   return Object.fromEntries(asked);
 }
