@@ -1,5 +1,4 @@
 import { watchLifecycle } from '@atrio/toolkit';
-import { unsettledStart } from './restart_app';
 import type { WorkerMessage } from './worker/surroundings';
 
 declare global {
@@ -34,7 +33,6 @@ export async function keepOwnFiles(): Promise<void> {
   const { connection, serviceWorker } = navigator;
   // Who saves data gets what they open, and each start asks the server for the newest release.
   if (!serviceWorker || connection?.saveData) return;
-  await caches.delete(unsettledStart);
   const registration = await startWorker();
   const keep = () => {
     const startFile = document.querySelector('script[type=module]')?.getAttribute('src') ?? '';

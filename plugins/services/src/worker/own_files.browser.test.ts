@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { unsettledStart } from '../restart_app';
 import { OwnFiles, type Release } from './own_files';
 
 const releaseOf = (name: string): Release => ({
@@ -28,9 +27,6 @@ const start = async (files: OwnFiles, cache: RequestCache = 'default') => {
   const page = await files.start(new Request('/', { cache }));
   return (await page.text()).match(/start-(\w+)/)?.[1];
 };
-/** The app stands, as its page says. */
-const settle = () => caches.delete(unsettledStart);
-
 beforeEach(() => {
   vi.stubGlobal('fetch', fetchFile);
   published = first;
@@ -51,8 +47,11 @@ test('a release is started from the phone once it is whole; it goes on where it 
   asked();
 
   missing = [];
+  published = { ...second, files: [...second.files, ...first.files] }; // another release has come meanwhile
+  expect(await files.keep()).toBe(false);
+  published = first;
   expect(await files.keep()).toBe(true);
-  expect(asked()).toEqual([first.files[3], '/']);
+  expect(asked()).toEqual([first.files[3], '/', '/']);
   missing = ['/', ...first.files];
   expect(await start(files)).toBe('first');
   const picture = await files.file(new Request(first.files[3]!, { headers: { accept: 'image/webp' } }));
@@ -66,7 +65,7 @@ test('a new release takes over when it is whole, and leaves the old one its file
   missing = second.files.slice(2);
   expect(await files.keep()).toBe(false);
   expect(await start(files)).toBe('first');
-  await settle();
+  await files.settle(first.files[0]!);
 
   asked();
   missing = [];
@@ -87,19 +86,34 @@ test('a reload, and a start after one that came to nothing, bring the newest rel
   await files.keep();
   published = second;
   expect(await start(files)).toBe('first');
-  missing = ['/'];
-  expect(await start(files)).toBe('first');
-  missing = [];
   expect(await start(files)).toBe('second');
-  await settle();
-  expect(await files.keep()).toBe(false); // all its files are here, but the start page is another's by now
-  published = releaseOf('third');
-  expect(await start(files)).toBe('third');
+  await files.settle(second.files[0]!);
+  expect(await start(files)).toBe('second');
+  expect(await start(new OwnFiles(second))).toBe('second');
 
   published = first;
-  await files.keep();
+  expect(await start(files)).toBe('first');
+  await files.settle(first.files[0]!);
   published = second;
   expect(await start(files, 'no-cache')).toBe('second');
+});
+
+test('a newer release that is broken, or a page that is not the app, never takes the place of what is kept', async () => {
+  const files = new OwnFiles(first);
+  await files.keep();
+  published = second;
+  missing = [second.files[0]!];
+  expect(await start(files, 'no-cache')).toBe('first');
+  published = { name: 'a hotspot', files: ['/login.js'], others: [] };
+  expect(await start(files, 'no-cache')).toBe('first');
+  missing = ['/'];
+  expect(await start(files, 'no-cache')).toBe('first');
+
+  missing = [];
+  published = second;
+  expect(await start(files, 'no-cache')).toBe('second');
+  missing = ['/', ...second.files];
+  expect(await start(files)).toBe('first');
 });
 
 test('what only some need is kept once it has been used', async () => {

@@ -17,8 +17,9 @@ const startPage = '/';
 
 const releasePrefix = 'app-release-';
 
-/** Milliseconds that the server has for the newest start page where another is kept. */
-const patience = 4000;
+/** Milliseconds that the server has for a newer release where one is kept. Who reloads still sees the app meanwhile. */
+const startPatience = 4000;
+const reloadPatience = 20_000;
 
 /** Milliseconds without a call, after which the line is free. */
 const restTime = 1000;
@@ -42,17 +43,21 @@ export class OwnFiles {
   async start(request: Request): Promise<Response> {
     const kept = await this.findStartPage();
     if (!kept) return fetch(request);
-    const isNewestWanted = request.cache === 'no-cache' || (await caches.has(unsettledStart));
-    const newest = isNewestWanted && (await askForStartPage());
-    if (!newest) {
-      await caches.open(unsettledStart);
-      return kept;
-    }
-    // Who has got a new release doesn't fall back to an old one.
-    if ((await newest.clone().text()) !== (await kept.text())) {
-      for (const name of await releases()) await (await caches.open(name)).delete(startPage);
-    }
-    return newest;
+    const isReload = request.cache === 'no-cache';
+    const isNewestWanted = isReload || (await caches.has(unsettledStart));
+    await caches.open(unsettledStart);
+    if (!isNewestWanted) return kept;
+    const tooLate = clock.wait(isReload ? reloadPatience : startPatience).then(() => kept);
+    return Promise.race([this.fetchNewest().catch(() => kept), tooLate]);
+  }
+
+  /**
+   * The app stands, with this start file. Where an older release is kept than this one, it is for when there is no
+   * line: the next start asks the server first.
+   */
+  async settle(startFile: string): Promise<void> {
+    const kept = await this.findStartPage();
+    if (!kept || (await kept.text()).includes(startFile)) await caches.delete(unsettledStart);
   }
 
   async file(request: Request): Promise<Response> {
@@ -94,6 +99,20 @@ export class OwnFiles {
       const page = await caches.match(startPage, { cacheName, ...anyHeaders });
       if (page) return page;
     }
+  }
+
+  /** The server's start page, once all that it starts with is here, too. */
+  private async fetchNewest(): Promise<Response> {
+    const page = await fetchFile(startPage, { cache: 'no-cache', priority: 'high' });
+    const files = (await page.clone().text()).match(/\/assets\/[^"]+/g);
+    if (!files) throw new Error("This page isn't the app's"); // but that of a hotspot
+    const cache = await caches.open(this.cacheName);
+    const fetchStart = async (file: string) => {
+      if (!(await caches.match(file, anyHeaders)))
+        await cache.put(file, await fetchFile(file, { priority: 'high' }));
+    };
+    await Promise.all(files.map(fetchStart));
+    return page;
   }
 
   private async fetchMissing(): Promise<boolean> {
@@ -139,8 +158,3 @@ async function fetchFile(file: string, options?: RequestInit): Promise<Response>
 /** Where there is no such file, hosts may answer with a page, and hotspots do so with theirs. */
 const isFile = ({ ok, headers }: Response, file: string) =>
   ok && /html/.test(headers.get('content-type') ?? '') === (file === startPage);
-
-const askForStartPage = () =>
-  fetchFile(startPage, { cache: 'no-cache', priority: 'high', signal: AbortSignal.timeout(patience) }).catch(
-    () => undefined,
-  );

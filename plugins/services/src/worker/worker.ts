@@ -18,10 +18,11 @@ function serve(request: Request): Promise<Response> | undefined {
 }
 
 async function keep(startFile: string) {
-  const isWhole = await ownFiles.keep();
+  await ownFiles.settle(startFile);
+  if (!(await ownFiles.keep()) || startFile !== release.files[0]) return;
+  await ownFiles.settle(startFile);
   // An older release stays for as long as somebody may have it open.
-  if (isWhole && startFile === release.files[0] && (await openApps()).length === 1)
-    await ownFiles.forgetOthers();
+  if ((await openApps()).length === 1) await ownFiles.forgetOthers();
 }
 
 receivePushMessages();
