@@ -1,4 +1,5 @@
 import { watchLifecycle } from '@atrio/toolkit';
+import { unsettledStart } from './restart_app';
 import type { WorkerMessage } from './worker/surroundings';
 
 declare global {
@@ -40,10 +41,13 @@ export async function keepOwnFiles(): Promise<void> {
   };
   // The worker of a new release has taken over.
   serviceWorker.addEventListener('controllerchange', keep);
-  const look = () => {
-    registration.update().catch(() => undefined);
-    keep();
-  };
+  const look = () => void registration.update().then(keep, followServer);
   watchLifecycle({ resume: look, pause: look });
   keep();
+}
+
+/** Whoever reaches a server that has no sound worker would never hear of its releases: the next start asks for them. */
+async function followServer(): Promise<void> {
+  const reply = await fetch('/worker.js', { cache: 'no-store' }).catch(() => undefined);
+  if (reply) await caches.open(unsettledStart);
 }
