@@ -1,5 +1,5 @@
-import { type Layer, useLayer, watchPresence } from '@atrio/toolkit';
-import { type VideoPlayer, YoutubeController } from '@atrio/widgets';
+import { useLayer, watchPresence } from '@atrio/toolkit';
+import { pauseOther, type VideoPlayer, YoutubeController } from '@atrio/widgets';
 import { reaction } from 'mobx';
 import { useEffect, useState } from 'react';
 
@@ -42,14 +42,4 @@ export function useYoutubePlayer(videoId: string, { isAutoplaying = false } = {}
 function rewind(player: VideoPlayer): void {
   player.seekTo(0);
   player.pause();
-}
-
-/** What was last heard on each page. */
-const heard = new WeakMap<Layer, VideoPlayer>();
-
-/** Two videos on a page would talk at once. */
-function pauseOther(layer: Layer, player: VideoPlayer): void {
-  const other = heard.get(layer);
-  if (other !== player) other?.pause();
-  heard.set(layer, player);
 }

@@ -1,9 +1,13 @@
+import { LayersView, layers } from '@atrio/toolkit';
+import { configure } from 'mobx';
 import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
 import { expect, test, vi } from 'vitest';
 import { findDangers, tryAttacks } from '../../test/attacks';
 import { HtmlView } from './html_view';
 import { parseHtml } from './safe_html';
+
+configure({ enforceActions: 'never' });
 
 const host = document.body.appendChild(document.createElement('div'));
 const root = createRoot(host);
@@ -25,6 +29,21 @@ test('what the editors write is shown, links lead through one door', () => {
   );
   host.querySelector('a')!.click();
   expect(onLinkTap).toHaveBeenCalledWith('tel:02');
+});
+
+test('films and sounds rest while another one is heard, or another page covers theirs', async () => {
+  const pause = vi.spyOn(HTMLMediaElement.prototype, 'pause').mockReturnValue();
+  const html = parseHtml(
+    '<video src="https://x.test/1.mp4"></video><audio src="https://x.test/2.mp3"></audio>',
+  );
+  layers.show(() => <HtmlView html={html} onLinkTap={onLinkTap} />, { isOpaque: true });
+  flushSync(() => root.render(<LayersView layers={layers} broken={() => null} />));
+  const players = [...host.querySelectorAll('video, audio')];
+  for (const player of players) player.dispatchEvent(new Event('play'));
+  expect(pause.mock.contexts).toEqual([players[0]]);
+  pause.mockClear();
+  layers.show(() => null, { isOpaque: true });
+  await expect.poll(() => pause.mock.contexts).toContain(players[1]);
 });
 
 test('no published attack gets through', async () => {

@@ -1,4 +1,6 @@
-import { createElement, type ReactNode } from 'react';
+import { useLayer, watchPresence } from '@atrio/toolkit';
+import { createElement, type ReactNode, useEffect, useRef } from 'react';
+import { pauseOther } from '../media/one_voice';
 import { isHidden, mediaAddress, plainTags, safeStyle } from './safe_html';
 
 /**
@@ -59,10 +61,10 @@ export function HtmlView({
         return address && <source src={address} />;
       case 'audio':
       case 'video':
-        return createElement(
-          element.localName,
-          { src: address || undefined, controls: true, playsInline: true, preload: 'metadata', style },
-          drawChildren(),
+        return (
+          <Media tag={element.localName} src={address || undefined} style={style}>
+            {drawChildren()}
+          </Media>
         );
       case 'td':
       case 'th':
@@ -91,6 +93,23 @@ const asPicture = (svg: Element) =>
   `data:image/svg+xml,${encodeURIComponent(new XMLSerializer().serializeToString(svg))}`;
 
 const Part = ({ children }: { children: ReactNode }) => children;
+
+type MediaProps = {
+  tag: 'audio' | 'video';
+  src?: string;
+  style: Record<string, string>;
+  children: ReactNode;
+};
+
+/** Rests while something else is heard on its page, or another page covers it. */
+function Media({ tag, children, ...look }: MediaProps) {
+  const player = useRef<HTMLMediaElement>(null);
+  const layer = useLayer();
+  useEffect(() => watchPresence(layer, (isThere) => isThere || player.current?.pause()), [layer]);
+  const settings = { ref: player, controls: true, playsInline: true, preload: 'metadata' };
+  const onPlay = () => layer && pauseOther(layer, player.current!);
+  return createElement(tag, { ...settings, ...look, onPlay }, children);
+}
 
 type LinkTextProps = {
   style: Record<string, string>;

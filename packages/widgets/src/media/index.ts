@@ -2,6 +2,7 @@ export { ImageBrowser } from './image_browser';
 export { imageDefaults } from './image_defaults';
 export { isOnWifi } from './is_on_wifi';
 export { DesignImageNetwork, WrapperCachedNetworkImage } from './network_image';
+export { pauseOther } from './one_voice';
 export { cropPicture } from './picture_cropper';
 export { pictureMemory } from './picture_memory';
 export { showPosition } from './play_times';
