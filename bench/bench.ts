@@ -89,13 +89,12 @@ if (isWanted(app)) {
   const [least, own, linked] = await compare([app, linkedPage], rounds);
   const suggestions = await suggestionTimes(browser, app, runs);
   const reading = await readingTimes(runs);
-  const again = await secondStarts(browser, app, long);
+  Object.assign(own[0], await secondStarts(browser, app, long));
   own.forEach((figures, run) => {
     least[run].linked = least[run].content;
     figures.linked = linked[run].content;
     figures.reading = reading[run];
     figures.suggestions = suggestions[run];
-    Object.assign(figures, again[run]);
   });
   console.log(table(least, own, app.name));
 }

@@ -11,13 +11,9 @@ const tabContent = '[class*=_entrance_] img';
 
 /**
  * Starts the app on a slow line, where its files are on the phone, and taps a tab as soon as there is one. The same
- * on a fast line tells how much of the time is the line's, however busy the machine is.
+ * on a fast line tells how much of the time is the line's.
  */
-export async function secondStarts(
-  browser: Browser,
-  app: Target,
-  times: number,
-): Promise<Partial<Figures>[]> {
+export async function secondStarts(browser: Browser, app: Target, times: number): Promise<Partial<Figures>> {
   const line = await layLine(app.url);
   const context = await browser.newContext({
     viewport: { width: 390, height: 844 },
@@ -48,19 +44,22 @@ export async function secondStarts(
   };
 
   await start(false);
-  const found: Partial<Figures>[] = [];
+  const [fast, slow]: Awaited<ReturnType<typeof start>>[][] = [[], []];
   for (let time = 0; time < times; time++) {
-    const fast = await start(false);
-    const slow = await start(true);
-    found.push({
-      secondStart: slow.frame,
-      secondStartWait: Math.max(slow.frame - fast.frame, 0),
-      firstTab: slow.opened,
-      firstTabWait: Math.max(slow.opened - fast.opened, 0),
-    });
+    fast.push(await start(false));
+    slow.push(await start(true));
   }
   await context.close();
-  return found;
+  // The quickest of each: a busy machine only ever adds to them, and the line always takes the same.
+  const least = (starts: typeof fast, what: 'frame' | 'opened') =>
+    Math.min(...starts.map((start) => start[what]));
+  const [secondStart, firstTab] = [least(slow, 'frame'), least(slow, 'opened')];
+  return {
+    secondStart,
+    secondStartWait: Math.max(secondStart - least(fast, 'frame'), 0),
+    firstTab,
+    firstTabWait: Math.max(firstTab - least(fast, 'opened'), 0),
+  };
 }
 
 /** When an element is there, in the page's own time; a picture counts once it is loaded. */
