@@ -133,3 +133,16 @@ it.concurrent.for(['Firefox', 'WebKit'] as const)(
     await browser.waitFor('算報價');
   },
 );
+
+it('follows a server that has a release without a worker', async () => {
+  const before = await app.open();
+  await isKept(before);
+  await publish('simple');
+  await rm(`${folder}/worker.js`);
+  await before.evaluate(() => document.dispatchEvent(new Event('visibilitychange'))); // back in front
+  await expect.poll(() => before.evaluate(() => caches.has('app-start-unsettled'))).toBe(true);
+
+  const page = await startAnew(before);
+  await look(page, '看圖');
+  expect(await releases(page)).toEqual(['simple']);
+});

@@ -1,4 +1,4 @@
-/** A cache that is there, empty, while the next start is to ask the server for the newest release first. */
+/** This cache is there while the next start is to ask the server first; it has what the server's release starts with. */
 export const unsettledStart = 'app-start-unsettled';
 
 /** Starts the app anew, with the newest release, also where an older one is kept on the phone. */

@@ -111,6 +111,8 @@ test('a newer release that is broken, or a page that is not the app, never takes
 
   missing = [];
   published = second;
+  const full = new DOMException('The phone is full', 'QuotaExceededError');
+  vi.spyOn(Cache.prototype, 'put').mockRejectedValue(full);
   expect(await start(files, 'no-cache')).toBe('second');
   missing = ['/', ...second.files];
   expect(await start(files)).toBe('first');

@@ -45,7 +45,7 @@ export class OwnFiles {
     if (!kept) return fetch(request);
     const isReload = request.cache === 'no-cache';
     const isNewestWanted = isReload || (await caches.has(unsettledStart));
-    await caches.open(unsettledStart);
+    await caches.open(unsettledStart).catch(unlessFull);
     if (!isNewestWanted) return kept;
     const tooLate = clock.wait(isReload ? reloadPatience : startPatience).then(() => kept);
     return Promise.race([this.fetchNewest().catch(() => kept), tooLate]);
@@ -82,7 +82,7 @@ export class OwnFiles {
     this.keeping ??= this.fetchMissing()
       .catch(async (error) => {
         console.warn('Not all of the app is on this phone yet:', error);
-        if (error.name === 'QuotaExceededError') await forgetReleases();
+        if (isFull(error)) await forgetReleases();
         return false;
       })
       .finally(() => {
@@ -106,10 +106,12 @@ export class OwnFiles {
     const page = await fetchFile(startPage, { cache: 'no-cache', priority: 'high' });
     const files = (await page.clone().text()).match(/\/assets\/[^"]+/g);
     if (!files) throw new Error("This page isn't the app's"); // but that of a hotspot
-    const cache = await caches.open(this.cacheName);
+    const cache = await caches.open(unsettledStart);
+    for (const { url } of await cache.keys())
+      if (!files.includes(new URL(url).pathname)) await cache.delete(url);
     const fetchStart = async (file: string) => {
       if (!(await caches.match(file, anyHeaders)))
-        await cache.put(file, await fetchFile(file, { priority: 'high' }));
+        await cache.put(file, await fetchFile(file, { priority: 'high' })).catch(unlessFull);
     };
     await Promise.all(files.map(fetchStart));
     return page;
@@ -141,6 +143,13 @@ const releases = async () => (await caches.keys()).filter((name) => name.startsW
 
 async function forgetReleases(except?: string): Promise<void> {
   for (const name of await releases()) if (name !== except) await caches.delete(name);
+}
+
+const isFull = (error: Error) => error.name === 'QuotaExceededError';
+
+/** A full phone starts the app, too. */
+function unlessFull(error: Error): void {
+  if (!isFull(error)) throw error;
 }
 
 /** Older browsers don't tell. */
