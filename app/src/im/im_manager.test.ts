@@ -59,6 +59,9 @@ test('whoever needs the service while there is no token has it registered again,
   const waiting = [imManager.ready(), imManager.ready()].map((ready) => ready.catch(({ name }) => name));
   for (let seconds = 0; seconds < 60; seconds++) await time.advance(1000);
   expect(await Promise.all(waiting)).toEqual(['ImFailure', 'ImFailure']);
+  vi.stubGlobal('navigator', { onLine: false });
+  await expect(imManager.ready()).rejects.toThrow('連線逾時'); // at once
+  vi.unstubAllGlobals();
   time.release();
   ground.isOffline = false;
   const before = asked(register);

@@ -77,9 +77,10 @@ class IMManager {
     await this.registering;
   }
 
-  /** Settles when the service can be asked; an `ImFailure` says that it can't for now. */
+  /** Settles when the service can be asked; an `ImFailure` says that it can't for now, without a line at once. */
   async ready(): Promise<void> {
-    if (!this.imToken) await this.start();
+    const isOffline = globalThis.navigator?.onLine === false;
+    if (!this.imToken && !isOffline) await this.start();
     if (!this.imToken) throw new ImFailure(0, '連線逾時，請稍後再試');
   }
 
