@@ -61,7 +61,7 @@ test('whoever needs the service while there is no token has it registered again,
   expect(await Promise.all(waiting)).toEqual(['ImFailure', 'ImFailure']);
   vi.stubGlobal('navigator', { onLine: false });
   await expect(imManager.ready()).rejects.toThrow('連線逾時'); // at once
-  vi.unstubAllGlobals();
+  vi.stubGlobal('navigator', undefined);
   time.release();
   ground.isOffline = false;
   const before = asked(register);
