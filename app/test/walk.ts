@@ -255,6 +255,10 @@ export async function drawFinger(
   hold = 0,
 ) {
   await waitForShield(page);
+  // Nobody swipes what isn't drawn yet, nor could the browser scroll it.
+  await page.evaluate(async () => {
+    for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame);
+  });
   const cdp = await page.context().newCDPSession(page);
   const steps = 12;
   let time = Date.now() / 1000;
