@@ -92,27 +92,38 @@ it('opens without a line, with all its pages, and fills them by itself once ther
 });
 
 it('stays whole while it is open, and starts with the new release the next time', async () => {
-  await app.order({ path: 'v1/upgrade_info', body: { id: 1, title: '有新版本', is_remind_upgrade: true } });
-  const impatient = await app.open();
-  const upgrade = button(impatient, '立即更新');
-  await upgrade.waitFor();
-  await isKept(impatient);
   const page = await app.open({ user: 'homeOwner' });
   await isKept(page);
+  await app.order({ path: 'v1/upgrade_info', body: { id: 1, title: '有新版本', is_remind_upgrade: true } });
+  const impatient = await page.context().newPage();
+  await impatient.goto(app.url);
+  const upgrade = button(impatient, '立即更新');
+  await upgrade.waitFor();
   await publish('second');
   await upgrade.tap();
   await expect.poll(() => releases(impatient)).toEqual(['second']);
+  await isKept(impatient);
 
+  await page.bringToFront();
   for (const name of ['整屋案例', '找風格', '看圖', '設計師榜', '搜索', '消息']) await look(page, name);
   for (const name of ['學裝修', '找設計師', '靈感集', '我的']) await tab(page, name).tap();
   await look(page, '意見反饋');
   expect(await releases(page)).toEqual(['first']);
-
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange'))); // back in front
-  await isKept(page);
+  await impatient.close();
   const next = await startAnew(page);
   await look(next, '看圖');
   expect(await releases(next)).toEqual(['second']);
+});
+
+it('finds a new release while it is open, and keeps only that one in the end', async () => {
+  const page = await app.open();
+  await isKept(page);
+  await publish('third');
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange'))); // back in front
+  await isKept(page);
+  const next = await startAnew(page);
+  expect(await releases(next)).toEqual(['third']);
+  await expect.poll(() => next.evaluate(async () => (await caches.keys()).length)).toBe(1);
 });
 
 it.concurrent.for(['Firefox', 'WebKit'] as const)(

@@ -35,14 +35,17 @@ export async function keepOwnFiles(): Promise<void> {
   // Who saves data gets what they open, and each start asks the server for the newest release.
   if (!serviceWorker || connection?.saveData) return;
   const registration = await startWorker();
+  const startFile = document.querySelector('script[type=module]')?.getAttribute('src') ?? '';
+  // The worker of a new release may have to wait long until it takes over.
   const keep = () => {
-    const startFile = document.querySelector('script[type=module]')?.getAttribute('src') ?? '';
-    registration.active?.postMessage({ startFile } satisfies WorkerMessage);
+    const newest = registration.waiting ?? registration.active;
+    newest?.postMessage({ startFile } satisfies WorkerMessage);
   };
-  // The worker of a new release has taken over.
-  serviceWorker.addEventListener('controllerchange', keep);
+  const follow = () => registration.installing?.addEventListener('statechange', keep);
   const look = () => void registration.update().then(keep, followServer);
+  registration.addEventListener('updatefound', follow);
   watchLifecycle({ resume: look, pause: look });
+  follow();
   keep();
 }
 

@@ -132,9 +132,12 @@ export class OwnFiles {
     };
     await Promise.all([fetchNext(), fetchNext(), fetchNext(), fetchNext()]);
     const page = await fetchFile(startPage, { cache: 'no-cache' });
-    const isOurs = (await page.clone().text()).includes(files[0]!);
-    if (isOurs) await cache.put(startPage, page); // else another release has come meanwhile
-    return isOurs;
+    if (!(await page.clone().text()).includes(files[0]!)) return false; // another release has come meanwhile
+    await cache.put(startPage, page);
+    // The old worker may still be at work at the next start, and has only this one to begin with.
+    for (const name of await releases())
+      if (name !== this.cacheName) await (await caches.open(name)).delete(startPage, anyHeaders);
+    return true;
   }
 }
 
