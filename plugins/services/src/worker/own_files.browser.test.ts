@@ -128,10 +128,15 @@ test('what only some need is kept once it has been used', async () => {
   expect(await (await files.file(engine)).text()).toBe('/assets/engine.js');
 });
 
-test('a phone that is nearly full is left its room', async () => {
+test('a phone that is nearly full is left its room, and an open app its files', async () => {
   await new OwnFiles(first).keep();
   vi.spyOn(navigator.storage, 'estimate').mockResolvedValue({ quota: 1e9, usage: 0.99e9 });
   published = second;
-  expect(await new OwnFiles(second).keep()).toBe(false);
-  expect(await caches.keys()).toEqual([]);
+  const files = new OwnFiles(second);
+  expect(await files.keep()).toBe(false);
+  const page = await files.file(new Request(first.files[1]!));
+  expect(await page.text()).toBe(first.files[1]);
+  expect(await start(files)).toBe('second');
+  missing = ['/'];
+  expect(await start(files)).toBe('first');
 });

@@ -82,7 +82,11 @@ export class OwnFiles {
     this.keeping ??= this.fetchMissing()
       .catch(async (error) => {
         console.warn('Not all of the app is on this phone yet:', error);
-        if (isFull(error)) await forgetReleases();
+        if (isFull(error)) {
+          // An older one stays for who has it open, and for when there is no line.
+          await caches.delete(this.cacheName);
+          await caches.open(unsettledStart).catch(unlessFull);
+        }
         return false;
       })
       .finally(() => {
@@ -92,7 +96,9 @@ export class OwnFiles {
   }
 
   /** For when nobody has another release open. */
-  forgetOthers = (): Promise<void> => forgetReleases(this.cacheName);
+  async forgetOthers(): Promise<void> {
+    for (const name of await releases()) if (name !== this.cacheName) await caches.delete(name);
+  }
 
   private async findStartPage(): Promise<Response | undefined> {
     for (const cacheName of [this.cacheName, ...(await releases())]) {
@@ -143,10 +149,6 @@ export class OwnFiles {
 
 /** The names of their caches, the newest first. */
 const releases = async () => (await caches.keys()).filter((name) => name.startsWith(releasePrefix)).reverse();
-
-async function forgetReleases(except?: string): Promise<void> {
-  for (const name of await releases()) if (name !== except) await caches.delete(name);
-}
 
 const isFull = (error: Error) => error.name === 'QuotaExceededError';
 
