@@ -36,9 +36,9 @@ export async function keepOwnFiles(): Promise<void> {
   if (!serviceWorker || connection?.saveData) return;
   const registration = await startWorker();
   const startFile = document.querySelector('script[type=module]')?.getAttribute('src') ?? '';
-  // The worker of a new release may have to wait long until it takes over.
+  // Only to the newest, which may have to wait long until it takes over: an older one would tidy its files away.
   const keep = () => {
-    const newest = registration.waiting ?? registration.active;
+    const newest = registration.installing ?? registration.waiting ?? registration.active;
     newest?.postMessage({ startFile } satisfies WorkerMessage);
   };
   const follow = () => registration.installing?.addEventListener('statechange', keep);

@@ -81,6 +81,19 @@ test('a new release takes over when it is whole, and leaves the old one its file
   expect(await (await files.file(page)).text()).toContain('third');
 });
 
+test('a release whose files are cleared away while they come leaves the old one in its place', async () => {
+  const old = new OwnFiles(first);
+  await old.keep();
+  published = second;
+  fetchFile.mockImplementationOnce(async (call) => {
+    await old.forgetOthers();
+    return fetchFile(call);
+  });
+  const files = new OwnFiles(second);
+  expect(await files.keep()).toBe(false);
+  expect(await start(files)).toBe('first');
+});
+
 test('a reload, and a start after one that came to nothing, bring the newest release, and it stays', async () => {
   const files = new OwnFiles(first);
   await files.keep();

@@ -140,6 +140,7 @@ export class OwnFiles {
     const page = await fetchFile(startPage, { cache: 'no-cache' });
     if (!(await page.clone().text()).includes(files[0]!)) return false; // another release has come meanwhile
     await cache.put(startPage, page);
+    if (!(await caches.has(this.cacheName))) return false; // somebody has cleared it away meanwhile
     // The old worker may still be at work at the next start, and has only this one to begin with.
     for (const name of await releases())
       if (name !== this.cacheName) await (await caches.open(name)).delete(startPage, anyHeaders);
