@@ -51,6 +51,7 @@ const seen = (page: Page) =>
 /** The first one types everywhere, searches, asks a company, and gets a message. */
 async function leaveTraces(page: Page) {
   for (const place of places) await (await take(page, place)).fill(`${word}色的牆`);
+  await button(page, /^屋況格局.*房/).waitFor(); // the platform knows their home
   await button(page, '諮詢').last().tap();
   await button(page, '同意').last().tap();
   await page.getByRole('heading', { name: '諮詢成功' }).waitFor();
