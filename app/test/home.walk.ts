@@ -75,8 +75,13 @@ it('takes out what one refuses and what one has answered, and keeps its place be
   const refuse = page.getByRole('button', { name: '不感興趣' });
   const work = cards(page).filter({ has: refuse }).first();
   const name = (await work.getByRole('button').last().getAttribute('aria-label'))!;
+  const reason = page.getByRole('button', { name: '風格看夠了' });
+  await refuse.first().tap();
+  await reason.waitFor();
+  await page.goBack();
+  await reason.waitFor({ state: 'detached' });
   await work.getByRole('button', { name: '不感興趣' }).tap();
-  await doubleTap(page.getByRole('button', { name: '風格看夠了' }));
+  await doubleTap(reason);
   await page.getByText('反饋成功，將減少此類推薦').waitFor();
   await feed(page).getByRole('button', { name, exact: true }).waitFor({ state: 'detached' });
 

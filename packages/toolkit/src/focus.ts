@@ -1,5 +1,6 @@
-import { type RefObject, useLayoutEffect, useRef } from 'react';
+import { type RefObject, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { keyboard } from './keyboard';
+import { useLayer } from './page_scope';
 
 /**
  * What comes to the front takes the focus, unless something in it has it already. Who comes back to it finds the
@@ -38,10 +39,12 @@ type Cover = {
   free?: string;
   /** It lies over all of its page, not only over what stands beside it. */
   isWhole?: boolean;
+  /** What the back key does first, before it leaves the page. */
+  close?: () => void;
 };
 
 /** For what lies over a part of its page while it `shows` something: what is beneath can't be read or reached. */
-export function useCover(view: RefObject<HTMLElement | null>, { shows, free, isWhole }: Cover) {
+export function useCover(view: RefObject<HTMLElement | null>, { shows, free, isWhole, close }: Cover) {
   useLayoutEffect(() => {
     const element = view.current;
     if (shows === undefined || !element) return;
@@ -56,6 +59,27 @@ export function useCover(view: RefObject<HTMLElement | null>, { shows, free, isW
       if (isFocusLost) goBack();
     };
   }, [view, shows, free, isWhole]);
+
+  const layer = useLayer();
+  const mayLeave = useEffectEvent(() => {
+    const isSeen = isInSight(view.current);
+    close?.();
+    // On another tab, or scrolled away: the key was meant for what is seen.
+    return !isSeen;
+  });
+  const isClosable = shows !== undefined && close !== undefined;
+  useLayoutEffect(() => {
+    if (!isClosable || !layer) return;
+    const guard = () => mayLeave();
+    layer.guards.push(guard);
+    return () => void layer.guards.splice(layer.guards.indexOf(guard), 1);
+  }, [layer, isClosable]);
+}
+
+function isInSight(element: Element | null): boolean {
+  if (!element?.checkVisibility({ visibilityProperty: true })) return false;
+  const { top, bottom, left, right } = element.getBoundingClientRect();
+  return bottom > 0 && top < innerHeight && right > 0 && left < innerWidth;
 }
 
 function shutBeside(element: Element, free = ':not(*)', parent = element.parentElement!): HTMLElement[] {

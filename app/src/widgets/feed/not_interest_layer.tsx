@@ -1,7 +1,7 @@
 import { clock } from '@atrio/basics';
-import { showToast, swallowTaps, u } from '@atrio/toolkit';
+import { showToast, swallowTaps, u, useCover } from '@atrio/toolkit';
 import { CloseButton, WrapperImage } from '@atrio/widgets';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import type { ItemWorkModel } from '../../models/item_work_model';
 import { jsonClient, quietly } from '../../network';
 import css from './not_interest_layer.module.css';
@@ -44,13 +44,16 @@ export function NotInterestLayer({ model, onNotInterest }: NotInterestLayerProps
       done?.(model);
     });
   };
+  const layer = useRef<HTMLDivElement>(null);
+  useCover(layer, { shows: isClosing ? undefined : model, close });
+
   const choose = (choice: string) => {
     void tell(model, choice);
     close(onNotInterest);
   };
 
   return (
-    <div className={css.layer} data-closing={isClosing}>
+    <div ref={layer} className={css.layer} data-closing={isClosing} tabIndex={-1}>
       <ul className={css.reasons}>
         {reasons.map((reason, index) => (
           <li key={reason}>

@@ -1,4 +1,4 @@
-import { swallowTaps, useCover, useLayer } from '@atrio/toolkit';
+import { swallowTaps, useCover } from '@atrio/toolkit';
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import type { DropDownController } from './drop_down_controller';
@@ -21,23 +21,9 @@ export const DropDownView = observer(({ controller, top, panels, onMaskDrag }: D
   if (openMenu !== undefined && openMenu !== drawnMenu) setDrawnMenu(openMenu);
   const view = useRef<HTMLElement>(null);
   const isOpen = controller.isExpanded;
-  const layer = useLayer();
 
   useLayoutEffect(swallowTaps, [openMenu]);
-  useCover(view, { shows: openMenu, free: '[data-menus]' });
-
-  useLayoutEffect(() => {
-    if (!isOpen || !layer) return;
-    const { guards } = layer;
-    const mayLeave = () => {
-      const isSeen = view.current?.checkVisibility({ visibilityProperty: true });
-      controller.hide();
-      // Open on a tab that isn't shown: the key was meant for what is.
-      return !isSeen;
-    };
-    guards.push(mayLeave);
-    return () => void guards.splice(guards.indexOf(mayLeave), 1);
-  }, [isOpen, layer, controller]);
+  useCover(view, { shows: openMenu, free: '[data-menus]', close: () => controller.hide() });
 
   if (drawnMenu === undefined) return null;
   return (
