@@ -84,7 +84,7 @@ export function DraggableGridView<Item>({
     <div
       ref={grid}
       className={css.grid}
-      style={{ gridTemplateColumns: `repeat(${crossAxisCount}, 1fr)` }}
+      style={{ gridTemplateColumns: `repeat(${crossAxisCount}, minmax(0, 1fr))` }}
       data-dragging={drag ? true : undefined}
       onPointerMove={follow}
       onPointerUp={drop}
