@@ -6,9 +6,10 @@ import { createServer, request } from 'node:http';
 import { type AddressInfo, connect } from 'node:net';
 import { networkInterfaces, tmpdir } from 'node:os';
 import path from 'node:path';
+import { text } from 'node:stream/consumers';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { HostedRoom } from '@atrio/toolbox/transfer/hosted_room';
-import { type FileMessage, type ShownMessage, TextMessage } from '@atrio/toolbox/transfer/messages';
+import { type FileMessage, MsgType, type ShownMessage, TextMessage } from '@atrio/toolbox/transfer/messages';
 import { VisitedRoom } from '@atrio/toolbox/transfer/visited_room';
 import { autorun } from 'mobx';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
@@ -182,6 +183,33 @@ describe('messages', () => {
     endings.push(() => browser.close());
     expect(await browser.join(`http://${home}:${(room.address() as AddressInfo).port}`)).toBe(true);
     await vi.waitFor(() => expect(textsOf(heard)).toContain('hello'));
+  });
+
+  it('wait for a room that was away until it knows the browser again, which would else hear itself', async () => {
+    vi.stubGlobal('navigator', { sendBeacon: () => true });
+    const taken: unknown[] = [];
+    let isAway = false;
+    const room = createServer(async (call, response) => {
+      const isQuestion = call.method === 'GET';
+      if (isQuestion) await sleep(600); // messages overtake it
+      if (isAway) call.socket.destroy();
+      else if (!isQuestion) taken.push(JSON.parse(await text(call)).msgType);
+      response.end('{}');
+    });
+    await once(room.listen(0, home), 'listening');
+    endings.push(
+      () => room.closeAllConnections(),
+      () => room.close(),
+    );
+    const browser = new VisitedRoom({ id: 'x', name: 'x' }, () => {});
+    endings.push(() => browser.close());
+    await browser.join(`http://${home}:${(room.address() as AddressInfo).port}`);
+    isAway = true;
+    browser.sendText('hello');
+    await sleep(700);
+    isAway = false;
+    await vi.waitFor(() => expect(taken).toHaveLength(3), 4000);
+    expect(taken).toEqual([MsgType.join, MsgType.join, MsgType.text]);
   });
 });
 

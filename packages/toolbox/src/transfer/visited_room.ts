@@ -120,9 +120,9 @@ export class VisitedRoom implements TransferRoom {
     return `${link}/message?${this.asVisitor}`;
   }
 
-  /** Waits for a room that is away; what it refuses isn't sent again. */
+  /** Waits for a room that is away until it knows this device again; what it refuses isn't sent again. */
   private async deliver(message: JsonMap) {
-    while (this.link && !(await this.post(this.link, message))) await clock.wait(pollPause);
+    while (this.link && !(this.isOpen && (await this.post(this.link, message)))) await clock.wait(pollPause);
   }
 
   /** The status, 0 when nobody answers. As plain text, so that browsers send it without asking first. */
