@@ -3,8 +3,8 @@ import { beginWalks } from './walk';
 
 const app = await beginWalks();
 
-it('leads from the guide to the tab frame, also over a reload at each step', async () => {
-  const page = await app.open({ isNew: true });
+it('leads from the guide to the page of a link and the tab frame, also over a reload at each step', async () => {
+  const page = await app.open({ isNew: true, address: '?page_type=404' });
   await page.reload();
   await page.getByText('跳過').tap();
   const size = page.getByLabel('房屋面積');
@@ -15,6 +15,8 @@ it('leads from the guide to the tab frame, also over a reload at each step', asy
   await expect.poll(() => size.inputValue()).toBe('30');
   await page.getByText('跳過').tap();
 
+  await page.getByRole('heading', { name: '專題精選' }).waitFor();
+  await page.goBack();
   const done = page.getByRole('button', { name: '我知道了' });
   await page.getByAltText('好設計師在這裡').waitFor();
   await done.tap();

@@ -1,5 +1,5 @@
 import { Capacitor } from '@capacitor/core';
-import { launchAddress } from './launch_address';
+import { takeLaunchLink } from './launch_address';
 
 interface LaunchQueue {
   setConsumer(consume: (launch: { targetURL?: string }) => void): void;
@@ -13,9 +13,7 @@ export const appLinks = {
       const { App } = await import('@capacitor/app');
       return (await App.getLaunchUrl())?.url ?? '';
     }
-    const { href, search } = launchAddress;
-    launchAddress.search = '';
-    return search && href;
+    return takeLaunchLink();
   },
 
   /** Links that come while the app runs. */
