@@ -3,6 +3,7 @@
 import { logE } from '@atrio/log_wrapper';
 import { keepOwnFiles, screenshot } from '@atrio/plugins';
 import { routeManager } from '@atrio/toolkit';
+import { bringHomesAlong } from './account/begin_session';
 import { AppLinkManager } from './arrivals/app_link_manager';
 import { applicationManager } from './arrivals/application_manager';
 import { FirebaseMessageService } from './arrivals/firebase_message_service';
@@ -23,6 +24,7 @@ export async function startBackgroundServices(): Promise<void> {
   void keepOwnFiles().catch(logE);
   AppLinkManager.addHandler(() => !applicationManager.isLaunching);
   void ChannelStatistics.send();
+  imManager.onConnect(() => void bringHomesAlong());
   imManager.followNetwork();
   void imManager.start();
   void outbox.restore();

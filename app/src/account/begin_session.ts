@@ -1,3 +1,4 @@
+import { SpManager } from '@atrio/cache';
 import { decorationDataManager } from '../models/decoration_data';
 import { formClient, optionV2, quietly } from '../network';
 import { signIn } from '../user/session';
@@ -22,7 +23,8 @@ export async function tryToken(token: string, signal: AbortSignal): Promise<User
 /** Loads whose the stored token is, and brings along the homes that were described on this device as a visitor. */
 export async function loadUser(signal?: AbortSignal): Promise<UserInfo> {
   const user = new UserInfo(await formClient.get('v1/user', { bind: signal }));
-  if (user.role !== 'design') await syncUserProfile(signal);
+  SpManager.setBool('HomesToMove', user.role !== 'design');
+  await syncUserProfile(signal);
   await decorationDataManager.refresh();
   // One of these calls may have been refused, which ends the session.
   if (!userInfoManager.isLogin) throw new Error('The platform took the new token back.');
@@ -30,8 +32,18 @@ export async function loadUser(signal?: AbortSignal): Promise<UserInfo> {
 }
 
 /** The profiles made on this device as a visitor join the account; the sign-in doesn't depend on it. */
-const syncUserProfile = (bind?: AbortSignal) =>
-  quietly(formClient.post('api/newUserProfilesSync', { options: { ...optionV2, isRepeatable: true }, bind }));
+async function syncUserProfile(bind?: AbortSignal): Promise<boolean> {
+  if (!SpManager.getBool('HomesToMove')) return false;
+  const options = { ...optionV2, isRepeatable: true };
+  const reply = await quietly(formClient.post('api/newUserProfilesSync', { options, bind }));
+  if (reply) SpManager.setBool('HomesToMove', false);
+  return reply !== undefined;
+}
+
+/** For later occasions: what has failed at the sign-in is tried again. */
+export async function bringHomesAlong(): Promise<void> {
+  if (userInfoManager.userId && (await syncUserProfile())) await decorationDataManager.refresh();
+}
 
 export function beginSession(user: UserInfo): void {
   signIn(user);

@@ -9,6 +9,8 @@ export const personalParams = {
   ChatOutbox: 'text',
   /** What was written on this device before the sign-in still has to join the account. */
   ChatsToMove: 'off',
+  /** So do the homes that were described on it. */
+  HomesToMove: 'off',
   /** Who has been asked for a first profile in a chat: comma-joined names in the chat. */
   ChatTargetUid: 'text',
   searchKeywordRecent: 'texts',

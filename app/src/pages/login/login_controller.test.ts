@@ -4,6 +4,7 @@ import { outsideSignIn } from '@atrio/plugins';
 import { type Layer, layers, PageScope, routeManager, ToastManager } from '@atrio/toolkit';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
+import { bringHomesAlong } from '../../account/begin_session';
 import { decorationDataManager } from '../../models/decoration_data';
 import { onSignOut, onUserChange, signOut, userInfoManager, VersionCacheManager } from '../../user';
 import { loginManager } from '../../user/login_manager';
@@ -60,6 +61,14 @@ it('signs a home owner in, step by step, and then does what was tapped', async (
   stop();
   expect(ground.pages).toEqual(['TabPage']);
   await vi.waitFor(() => expect(onTap).toHaveBeenCalledTimes(1));
+});
+
+it('brings the homes of a visitor along later where that fails at the sign-in, and once', async () => {
+  await ground.order({ path: 'api/newUserProfilesSync', status: 500 });
+  await enter(0, homeOwner.mobile, homeOwner.password);
+  ground.sent.length = 0;
+  for (const _ of ['a connection', 'another one']) await bringHomesAlong();
+  expect(sent()).toEqual(['api/newUserProfilesSync', 'api/newUserProfiles']);
 });
 
 it('signs a designer in, who has no profiles or boards to bring along', async () => {
