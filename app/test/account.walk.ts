@@ -35,7 +35,7 @@ const lastCode = async (to: string) =>
 async function enterCode(to: string) {
   await button('發送').last().tap();
   await page.getByText(/^5\d S$/).waitFor();
-  await page.getByLabel('驗證碼').fill(await lastCode(to));
+  await page.getByLabel('驗證碼').fill(`${await lastCode(to)} `); // as it is copied from a message
 }
 
 it('keeps what a home owner changes, over a restart', async () => {

@@ -1,6 +1,6 @@
 import { BasePage } from '@atrio/toolkit';
 import { LumoButton, NavBar } from '@atrio/widgets';
-import { EditTextView, InputForm } from '../../widgets/form_input';
+import { EditTextView, InputForm, withoutBlanks } from '../../widgets/form_input';
 import css from './delete_account.module.css';
 import { DeleteController } from './delete_controller';
 
@@ -25,6 +25,7 @@ export const DeletePage = BasePage({
         onChanged={(text) => {
           page.code = text;
         }}
+        inputFormatter={withoutBlanks}
         inputMode="numeric"
         autoComplete="one-time-code"
         onSendCode={page.onSendTap}

@@ -3,6 +3,9 @@ import type { EditTextViewProps } from './edit_text_view';
 
 type Kind = Partial<EditTextViewProps>;
 
+/** Keyboards put a blank after an address that they suggest, and messages into a code that is copied from them. */
+export const withoutBlanks = (text: string) => text.replace(/\s/g, '');
+
 /** What an `EditTextView` is told to take a mobile number, an e-mail address or a one-time code. */
 export const phoneInput = {
   inputFormatter: phoneDigits,
@@ -12,7 +15,7 @@ export const phoneInput = {
 } satisfies Kind;
 
 export const emailInput = {
-  inputFormatter: (text) => text.replace(/\s/g, ''), // keyboards put one after the address that they suggest
+  inputFormatter: withoutBlanks,
   maxLength: Number.POSITIVE_INFINITY,
   inputMode: 'email',
   autoComplete: 'email',
