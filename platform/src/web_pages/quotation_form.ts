@@ -79,5 +79,8 @@ function calculate() {
   const onSign = (token: string) => {
     result.querySelector('[role=status]')!.textContent = token ? '已登入' : '尚未登入';
   };
-  Object.assign(window, { quotation: { onSign } });
+  const onToken = (token: string) => token && result.querySelector('[data-app=userSign]')!.remove();
+  Object.assign(window, { quotation: { onSign, onToken } });
+  const { getToken } = window as { getToken?: { postMessage(message: string): void } };
+  getToken?.postMessage('quotation.onToken');
 }

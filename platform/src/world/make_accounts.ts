@@ -184,8 +184,8 @@ export const makeSuggestions = (now: number): Suggestion[] => [
   {
     id: 2,
     userId: ownerId,
-    content: '看板能不能和家人一起編輯？',
-    reply: '可以的！打開看板右上角的「共同編輯」，輸入家人的手機號碼就能邀請。',
+    content: '靈感集能不能和家人一起編輯？',
+    reply: '可以的！打開靈感集右上角的「分享/協作」，添加家人的帳號就能一起編輯。',
     isReplyRead: false,
     createdAt: now - 9 * day,
   },

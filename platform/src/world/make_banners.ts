@@ -130,7 +130,7 @@ export function makeBanners(videos: Video[]): Record<string, Banner[]> {
       }),
     ),
     mobile_mine_nav_top_banner: [
-      banner('welcome', '登入後，把靈感收進看板', '', to.theme(1), {
+      banner('welcome', '登入後，把喜歡的家收進靈感集', '', to.theme(1), {
         wide: bannerPath('welcome', '3x1').url,
       }),
     ],
