@@ -111,16 +111,19 @@ const MenuTitles = ({ list }: ListProps) => {
     <div ref={titles} className={css.menus}>
       <DropDownHeader
         controller={list.filters.dropDownController}
-        onTap={() => {
-          const page = titles.current!.closest(`.${css.page}`)!;
-          list.onDropDownTap(
-            titles.current!.getBoundingClientRect().bottom - page.getBoundingClientRect().top,
-          );
-        }}
+        onTap={() => list.onDropDownTap(makeRoomBelow(titles.current!))}
       />
     </div>
   );
 };
+
+/** Answers where the menus begin. On a phone on its side they have room only once the titles are at the top. */
+function makeRoomBelow(titles: HTMLElement): number {
+  const page = titles.closest(`.${css.page}`)!;
+  const lowerEdge = () => titles.getBoundingClientRect().bottom - page.getBoundingClientRect().top;
+  if (lowerEdge() > page.clientHeight / 2) titles.scrollIntoView();
+  return lowerEdge();
+}
 
 const Menus = observer(({ list: { filters, menusTop } }: ListProps) => (
   <DropDownView
