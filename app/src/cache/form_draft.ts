@@ -1,7 +1,7 @@
-import { readJson } from '@atrio/basics';
+import { clock, readJson } from '@atrio/basics';
 import { SpManager } from '@atrio/cache';
 import { type JsonMap, toMap } from '@atrio/network';
-import { PageScope } from '@atrio/toolkit';
+import { loadManager, PageScope } from '@atrio/toolkit';
 import { action, reaction } from 'mobx';
 import { onUserChange, userInfoManager } from '../user';
 
@@ -34,6 +34,9 @@ export const fieldsOf = <Holder extends object, Name extends keyof Holder>(
   write: (answers) => void Object.assign(holder, answers),
 });
 
+/** So long a tap waits for what is being filled in. */
+const patience = 5000;
+
 type State<Answers> = {
   /** Whose it is; '' for a visitor. */
   owner: string;
@@ -55,6 +58,8 @@ export class FormDraft<Answers extends JsonMap> {
   /** What stood in the form when it was last looked at. */
   private shown!: Answers;
   private readonly ends: (() => void)[];
+  /** What is on its way, to be filled in. */
+  private readonly coming = new Set<Promise<unknown>>();
 
   constructor(
     /** Tells it from all other forms. */
@@ -89,6 +94,25 @@ export class FormDraft<Answers extends JsonMap> {
     const state = this.left ?? this.state; // they may have left while it was looked for
     state.known = { ...state.known, ...known };
     this.show();
+  }
+
+  /** By the time this settles, more has been filled in. */
+  fillLater(filling: Promise<unknown>): void {
+    this.coming.add(filling);
+    void filling.finally(() => this.coming.delete(filling));
+  }
+
+  /**
+   * For a tap that sends a form in which something is missing: as long as that may be on its way, the screen is covered.
+   * False when the back key has called the tap off.
+   */
+  async waitUntilFilled(): Promise<boolean> {
+    if (!this.coming.size) return true;
+    const filling = () => Promise.race([Promise.all(this.coming), clock.wait(patience)]);
+    return loadManager.cover(filling, { mayStop: true }).then(
+      () => true,
+      () => false,
+    );
   }
 
   clear(): void {

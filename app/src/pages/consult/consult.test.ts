@@ -120,6 +120,19 @@ it('asks the platform for the last answers where this device has none; what has 
   expect(form.home.regionText).toBe('');
 });
 
+it('waits with a tap for answers that are on their way, unless the back key calls it off', async () => {
+  await ground.order({ path: 'hyperf/clues/last_message', delay: 200 });
+  const consult = openPage();
+  const waiting = consult.onSubmitBtnTap();
+  await layers.back();
+  await waiting;
+  expect(layers.top?.name).toBe('ConsultPage');
+  expect(consult.form.errors).toEqual({});
+
+  void consult.onSubmitBtnTap();
+  await vi.waitFor(() => expect(layers.top?.kind).toBe('sheet')); // the terms
+});
+
 it('fills the gaps of an unfinished form from what was sent last, also where an older version has mixed them', async () => {
   await new TableConsult({ size: '40' }).save();
   openPage().form.answers.remark = '想要一張大餐桌';

@@ -25,8 +25,8 @@ export class ConsultController extends BaseController<'ConsultPage'> {
   );
 
   override onInit(): void {
-    void this.form.loadOptionData();
-    void this.form.restoreFormData();
+    this.form.loadOptionData();
+    this.form.restoreFormData();
   }
 
   get card(): CompanyCardBean | undefined {
@@ -36,6 +36,7 @@ export class ConsultController extends BaseController<'ConsultPage'> {
   onCompanyCardTap = (): void => appJump(this.card?.openAppParams);
 
   onSubmitBtnTap = async (): Promise<void> => {
+    if (!this.form.isWhole && !(await this.form.draft.waitUntilFilled())) return;
     if (this.form.checkSubmitData() && (await showProtocolDialog())) await this.submitConsultData();
   };
 

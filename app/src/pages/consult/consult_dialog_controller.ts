@@ -13,8 +13,8 @@ export class ConsultDialogController extends BaseController<'ConsultDialogPage'>
   );
 
   override onInit(): void {
-    void this.form.loadOptionData();
-    if (!this.decorationItem) void this.form.restoreFormData();
+    this.form.loadOptionData();
+    if (!this.decorationItem) this.form.restoreFormData();
   }
 
   /** Only its own button closes the sheet: nothing that was typed goes by accident. */
@@ -24,6 +24,7 @@ export class ConsultDialogController extends BaseController<'ConsultDialogPage'>
 
   /** Closes with what was saved. */
   onSubmitBtnTap = async (): Promise<void> => {
+    if (!this.form.isWhole && !(await this.form.draft.waitUntilFilled())) return;
     if (!this.form.checkSubmitData()) return;
     const params = this.form.submitDecorationData;
     if (!(await send(() => saveDecoration(params, this.decorationItem?.id), { failed: '發送失敗' }))) {

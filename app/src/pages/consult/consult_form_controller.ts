@@ -55,15 +55,19 @@ export class ConsultFormController {
 
   // Prefill.
 
-  async loadOptionData(): Promise<void> {
+  loadOptionData(): void {
+    this.draft.fillLater(this.fillFromOptions());
+  }
+
+  private async fillFromOptions(): Promise<void> {
     const item = this.decorationItem;
     if (item) this.draft.fill(answersOfProfile(item));
     if ((await this.home.loadOptions()) && item) this.draft.fill(this.home.idsOf(item));
     this.checkAgain();
   }
 
-  async restoreFormData(): Promise<void> {
-    await this.lastConsult.refresh();
+  restoreFormData(): void {
+    this.draft.fillLater(this.lastConsult.refresh());
   }
 
   /** For the next time, once a company has been asked. */
@@ -79,6 +83,11 @@ export class ConsultFormController {
   };
 
   // Checks.
+
+  /** Nothing is missing. */
+  get isWhole(): boolean {
+    return requiredRows.every((row) => !this.errorOf(row));
+  }
 
   /** Stops at the first row that isn't right, which then says so. */
   checkSubmitData(): boolean {

@@ -34,7 +34,7 @@ export class DecorationController extends BaseController<'DecorationPage'> {
   override onInit(): void {
     const { size = 0, budgetValue = 0 } = this.item ?? {};
     this.draft.fill({ size: size > 0 ? `${size}` : '', budget: budgetValue > 0 ? `${budgetValue}` : '' });
-    void this.loadConfigOptionData();
+    this.draft.fillLater(this.loadConfigOptionData());
   }
 
   private async loadConfigOptionData(): Promise<void> {
@@ -59,7 +59,8 @@ export class DecorationController extends BaseController<'DecorationPage'> {
   };
 
   onSaveBtnTap = async (): Promise<void> => {
-    const missing = this.missing;
+    if (this.missing && !(await this.draft.waitUntilFilled())) return;
+    const { missing } = this;
     if (missing) return ToastManager.show(missing);
     FirebaseEventV2.decorationElement('提交');
     const { region, room, hall, bath, kind } = this.home.ids;
