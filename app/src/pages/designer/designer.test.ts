@@ -1,6 +1,7 @@
 import { layers, ToastManager } from '@atrio/toolkit';
 import { expect, it, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
+import { signOut } from '../../user';
 import { DesignerController } from './designer_controller';
 
 const ground = await startGround();
@@ -41,6 +42,18 @@ it('counts the leads anew for whoever comes back from reading them', async () =>
   layers.top?.close();
   await vi.waitFor(() => expect(board.figures[0].count).toBe('99'));
   layers.top?.close();
+});
+
+it('asks for nothing more when the session has ended over the leads', async () => {
+  const { onDataBoardItemClick } = await open();
+  const home = layers.top!;
+  onDataBoardItemClick(0);
+  await signOut();
+  home.close();
+  const before = ground.sent.length;
+  layers.top!.close();
+  await new Promise(setImmediate);
+  expect(ground.sent.slice(before)).toEqual([]);
 });
 
 it('lists only posts that can be changed, and keeps them when they can not be loaded again', async () => {

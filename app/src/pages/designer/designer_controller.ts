@@ -87,6 +87,7 @@ export class DesignerController extends BaseController {
     async () => {
       FirebaseEvent.add('SZ_TJ_DHSXDJ');
       await this.push('MessageMainPage', { messageIndex: 3 });
+      if (this.scope.signal.aborted) return; // the session has ended there
       // More have perhaps come in meanwhile.
       void this.loadDesignerInfo();
       void this.board.load();

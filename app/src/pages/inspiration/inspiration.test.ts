@@ -5,6 +5,7 @@ import { startGround } from '../../../test/start_ground';
 import { decorationDataManager } from '../../models/decoration_data';
 import { InspirationSetItem } from '../../models/inspiration_set_item';
 import { formClient } from '../../network';
+import { signOut } from '../../user';
 import { InspirationSelectController } from '../../widgets/boards/inspiration_select_controller';
 import { BoardPhotos } from './board_photos';
 import { BoardSharing } from './board_sharing';
@@ -165,4 +166,14 @@ test('boards that could not be had are asked for again', async () => {
   expect([said(), sheet.hasFailed]).toEqual(['加載失敗', true]);
   await sheet.load();
   expect([sheet.hasFailed, sheet.inspirationList.some(({ isCollect }) => isCollect)]).toEqual([false, true]);
+});
+
+test('whoever signs out over a board is not asked to sign in for the list below', async () => {
+  const { onListItemTap } = ground.open('TabPage', {}, () => new InspirationSetController());
+  onListItemTap(board);
+  await signOut();
+  const before = ground.sent.length;
+  layers.top!.close();
+  await new Promise(setImmediate);
+  expect(ground.sent.slice(before)).toEqual([]);
 });

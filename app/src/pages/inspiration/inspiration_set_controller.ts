@@ -5,6 +5,7 @@ import { InspirationSetItem } from '../../models/inspiration_set_item';
 import { formClient, getResponseMsg, send } from '../../network';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
 import { notificationManager } from '../../ui/notification';
+import { userInfoManager } from '../../user';
 import { onSignOut } from '../../user/session';
 import { createBoard } from './board_dialogs';
 import { shareBoard } from './share_board';
@@ -51,7 +52,7 @@ export class InspirationSetController extends BaseController {
 
   private async open(inspirationItem: InspirationSetItem): Promise<void> {
     await this.push('InspirationDetailPage', { inspirationItem });
-    void this.list.renew();
+    if (userInfoManager.isLogin) void this.list.renew(); // a board also closes with the session
   }
 }
 
