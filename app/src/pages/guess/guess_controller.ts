@@ -22,6 +22,7 @@ export class GuessController extends BaseController {
     params: { page: 1 },
     item: GuessWorksItem,
     isWhole: true,
+    isPicked: true,
   });
   private readonly exposedIds = new Set<number>();
 

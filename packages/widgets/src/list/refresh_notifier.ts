@@ -28,6 +28,8 @@ type ListRequest<Item> = Entries<Item> & {
   growsAtTop?: boolean;
   /** The server sends the whole list at once, whatever page it is asked for. */
   isWhole?: boolean;
+  /** Picked for whoever has opened it. To another reader it would show others, also in place of what one signs in for. */
+  isPicked?: boolean;
   /** Ends the requests; a list that a page's controller makes ends with the page anyway. */
   bind?: AbortSignal;
   /** Before `question`, the parameters of the next request, is read. */
@@ -61,7 +63,7 @@ export class RefreshNotifier<Item> extends PagedLoader<Item, JsonMap, JsonMap> {
   /** Whoever reads the list keeps the place. */
   private async startAnew(): Promise<void> {
     if (this.isRefreshing || this.status === 'error') await this.refresh();
-    else if (this.hasLoaded) await this.renew();
+    else if (this.hasLoaded && !this.list?.isPicked) await this.renew();
   }
 
   /** Says what to load, in place of all earlier settings, and loads nothing yet. */
