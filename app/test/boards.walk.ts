@@ -174,7 +174,6 @@ it('finds what was looked at, puts it into a board, and forgets it', async () =>
   await button('我看過的').tap();
   await drawFinger(page, [330, 500], [40, 500]);
   await page.getByRole('tab', { name: '圖片', selected: true }).waitFor();
-  await page.waitForTimeout(500); // the pages come to rest
   for (const kind of ['文章', '影音', '專題']) {
     await page.getByRole('tab', { name: kind }).tap();
     await page.getByRole('tab', { name: kind, selected: true }).waitFor();

@@ -64,8 +64,10 @@ export function SnapPager(props: SnapPagerProps) {
   // The page at rest: with `reach`, its neighbours are drawn, and it stays in use until another rests. Either takes
   // longer than a frame, so it waits until the first page is there, and the end of each turn.
   const [centre, setCentre] = useState<string | number>();
-  // `known`: the page that the owner knows of. `isSliding`: the pages move there without a finger.
-  const state = useRef({ known: keys[index], pages: keys, isMoving: false, isSliding: false }).current;
+  // `known`: the page that the owner knows of. `isSliding`: the pages move there without a finger. `isAsked`: somebody
+  // wants to see it, and no finger has come since.
+  const start = { known: keys[index], pages: keys, isMoving: false, isSliding: false, isAsked: false };
+  const state = useRef(start).current;
   usePull(pager, axis, onPull);
   useOneTurn(pager, axis, props.turnsAfter);
 
@@ -90,13 +92,19 @@ export function SnapPager(props: SnapPagerProps) {
     scrollTo(pager.current!, axis, offset, 'instant');
   }, [pages.join()]);
 
+  const goToKnown = () => {
+    if (!pager.current) return;
+    const offset = pages.indexOf(state.known!) * sizeOf(pager.current, axis);
+    if (Math.abs(offset - offsetOf(pager.current, axis)) < 1) return;
+    state.isMoving = state.isSliding = true;
+    scrollTo(pager.current, axis, offset, isLocked || jumps ? 'instant' : 'smooth');
+  };
+
   useLayoutEffect(() => {
     if (keys[index] === state.known || current < 0) return;
     state.known = keys[index];
-    const offset = current * sizeOf(pager.current!, axis);
-    if (Math.abs(offset - offsetOf(pager.current!, axis)) < 1) return;
-    state.isMoving = state.isSliding = true;
-    scrollTo(pager.current!, axis, offset, isLocked || jumps ? 'instant' : 'smooth');
+    state.isAsked = true;
+    goToKnown();
   }, [index]);
 
   // An owner that goes by places alone learns where the page in view is now: all others take no taps.
@@ -131,7 +139,9 @@ export function SnapPager(props: SnapPagerProps) {
   const onScrollEnd = () => {
     if (!pager.current) return; // it has gone while its pages still slid
     const place = Math.round(pageAt(pager.current, axis));
-    state.isMoving = state.isSliding = false;
+    // The end of a swipe was in the way.
+    if (state.isAsked && pages[place] !== state.known) return void afterFrame(goToKnown);
+    state.isAsked = state.isMoving = state.isSliding = false;
     setCentre((now) => (now === undefined ? now : pages[place])); // the first frame comes before the neighbours
     onRest?.(keys.indexOf(pages[place]!));
     report(place);
@@ -150,6 +160,9 @@ export function SnapPager(props: SnapPagerProps) {
       className={`${css.pager} ${className}`}
       data-axis={axis}
       data-locked={isLocked || undefined}
+      onPointerDown={() => {
+        state.isAsked = false;
+      }}
       onScroll={onScroll}
       onScrollEnd={onScrollEnd}
     >

@@ -62,6 +62,13 @@ test('a tap slides to a far tab without drawing those between', async () => {
   expect(reported).toEqual([]);
 });
 
+test('a tap while the pages still move after a swipe leads to its tab', async () => {
+  await drawFinger(pager(), [330, 300, 0], [300, 300, 16], [200, 300, 16], [60, 300, 16]);
+  document.querySelector<HTMLElement>('[role=tab]:last-of-type')!.click();
+  await expect.poll(() => pager().scrollLeft).toBe(3 * 375);
+  expect(document.querySelector('[aria-selected=true]')!.textContent).toBe('影音');
+});
+
 test('the bar follows the finger', async () => {
   const indicator = document.querySelector('[role=tablist] i')!;
   const middle = () => {

@@ -11,8 +11,8 @@ export function useOneTurn(pager: RefObject<HTMLElement | null>, axis: Axis, sha
 }
 
 function watch(pager: HTMLElement, axis: Axis, share?: number): () => void {
-  /** The page from which a finger draws. */
-  let start: number | undefined;
+  /** The page from which a finger draws; others may come in front of it meanwhile. */
+  let start: Element | undefined;
   let goals: readonly Element[] = [];
 
   const aimAt = (...places: number[]) => {
@@ -24,7 +24,7 @@ function watch(pager: HTMLElement, axis: Axis, share?: number): () => void {
     pager.toggleAttribute('data-aims', pages.length > 0);
   };
   const begin = ({ target }: TouchEvent) => {
-    start = Math.round(pageAt(pager, axis));
+    start = pager.children[Math.round(pageAt(pager, axis))];
     // There also when it has left the page meanwhile.
     for (const end of ['touchend', 'touchcancel']) target!.addEventListener(end, forget, { once: true });
   };
@@ -32,10 +32,11 @@ function watch(pager: HTMLElement, axis: Axis, share?: number): () => void {
     start = undefined;
   };
   const move = () => {
-    if (start === undefined) return;
-    if (share === undefined) return aimAt(start - 1, start, start + 1);
-    const way = pageAt(pager, axis) - start;
-    aimAt(start + (Math.abs(way) > share ? Math.sign(way) : 0));
+    if (!start?.isConnected) return;
+    const from = [...pager.children].indexOf(start);
+    if (share === undefined) return aimAt(from - 1, from, from + 1);
+    const way = pageAt(pager, axis) - from;
+    aimAt(from + (Math.abs(way) > share ? Math.sign(way) : 0));
   };
 
   const listening = new AbortController();
