@@ -71,14 +71,17 @@ it('leafs through two hundred pictures without a blank one, and lets go of those
   await button(page, /^客廳/).first().tap();
   const seen = new Set<string>();
   const weights: number[] = [];
-  while (seen.size < 200) {
+  const look = async () => {
     await expect.poll(() => pictureInView(page), { timeout: 20_000, interval: 20 }).toBeTruthy();
-    const picture = await pictureInView(page);
+    return pictureInView(page);
+  };
+  while (seen.size < 200) {
+    const picture = await look();
     expect(seen).not.toContain(picture);
     seen.add(picture);
     if (seen.size % 100 === 0) weights.push(await weigh(page));
     // At the end the next ones are on their way.
-    await expect.poll(() => goToNextCard(page).then(() => pictureInView(page))).not.toBe(picture);
+    await expect.poll(() => goToNextCard(page).then(look)).not.toBe(picture);
   }
   expect(weights[1]).toBeLessThan(weights[0] * 1.5);
 }, 300_000);
