@@ -4,5 +4,10 @@ const longestLink = 2000;
 export function roomLink(text: string): URL | undefined {
   const link = text.trim();
   const whole = /^https?:\/\//i.test(link) ? link : `http://${link}`;
-  return whole.length <= longestLink && URL.canParse(whole) ? new URL(whole) : undefined;
+  if (whole.length > longestLink) return undefined;
+  try {
+    return new URL(whole); // a guest's browser may be too old for `URL.canParse`
+  } catch {
+    return undefined;
+  }
 }
