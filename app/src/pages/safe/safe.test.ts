@@ -70,6 +70,15 @@ it('leads who has no phone to it first, and then to the password', async () => {
   userInfoManager.changeMobile('0955123123');
   layers.top!.close();
   await vi.waitFor(() => expect(ground.pages.at(-1)).toBe('ChangePwdPage'));
+
+  layers.top!.close();
+  userInfoManager.mobile = '';
+  const asking = page.onPasswordTap();
+  await signOut();
+  layers.top!.close();
+  page.pop(); // with the session both have closed
+  await asking;
+  expect(ground.pages.at(-1)).not.toBe('ChangePwdPage');
 });
 
 it('takes a new password from a designer by e-mail, and sends it where the platform reads it', async () => {

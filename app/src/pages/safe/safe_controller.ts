@@ -16,7 +16,8 @@ export class SafeController extends BaseController {
   onPasswordTap = async (): Promise<void> => {
     const lacksPhone = () => userInfoManager.role === 'User' && !this.isPhoneVerified;
     if (lacksPhone()) await this.push('PhoneVerifyPage');
-    if (!lacksPhone()) void this.push('ChangePwdPage');
+    // Both pages close when the session ends meanwhile.
+    if (this.scope.layer?.isOpen && !lacksPhone()) void this.push('ChangePwdPage');
   };
 
   onPhoneTap = (): void => void this.push('PhoneVerifyPage');
