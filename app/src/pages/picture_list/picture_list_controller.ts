@@ -37,7 +37,7 @@ export class PictureListController extends BaseController {
     shellServices.saveEventV1(picture.click);
     const { items, page } = this.pictures;
     void this.push('PictureDetailPage', {
-      imageListData: items,
+      imageListData: [...items], // the next page may come before that of the picture has opened
       imagePageViewIndex: items.indexOf(picture),
       imageRequestParams: this.filters.params,
       imageRequestPage: page,
