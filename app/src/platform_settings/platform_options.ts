@@ -1,5 +1,5 @@
-import { loadManager, ToastManager } from '@atrio/toolkit';
 import { observableRef } from 'mobx';
+import { send } from '../network';
 import { type ServerConfigData, serverConfigManager } from './server_config';
 
 /** The choices of a form. A page loads them when it opens; only who is faster waits for them. */
@@ -14,8 +14,11 @@ export class PlatformOptions {
 
   /** For a picker that opens now. Those that could not be loaded before are asked for again. */
   async get(): Promise<ServerConfigData | undefined> {
-    const options = this.all ?? (await loadManager.cover(this.load));
-    if (!options) ToastManager.show('獲取失敗');
-    return options;
+    const load = async () => {
+      const options = await this.load();
+      if (!options) throw new Error('The platform told no choices');
+      return options;
+    };
+    return this.all ?? send(load, { mayStop: true, failed: '獲取失敗' });
   }
 }

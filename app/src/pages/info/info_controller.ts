@@ -31,7 +31,7 @@ export class InfoController extends BaseController {
 
   onFieldTap = async (field: PersonalField): Promise<void> => {
     // Late, or it has failed before.
-    if (!this.user.id) await loadManager.cover(() => this.profile.refresh());
+    if (!this.user.id) await send(() => this.profile.refresh(), { mayStop: true });
     if (!this.user.id) return;
     if (field === 'nickname') FirebaseEvent.add('GZ_XGNCDJ');
     const { nickname, signature, regionId, regions } = this.user;
