@@ -9,6 +9,7 @@ import {
   useLayer,
   usePageScope,
 } from '@atrio/toolkit';
+import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect, useState } from 'react';
 import css from './app_view.module.css';
 
@@ -28,7 +29,7 @@ export const AppView = () => (
 );
 
 /** What there is of a page without its code: the way back. */
-function PageFrame({ children }: { children: ReactNode }) {
+const PageFrame = observer(({ children }: { children: ReactNode }) => {
   const layer = useLayer();
   const isPartOfPage = usePageScope() !== undefined;
   return (
@@ -44,7 +45,7 @@ function PageFrame({ children }: { children: ReactNode }) {
       {children}
     </>
   );
-}
+});
 
 /** Code that comes at once needs no stand-in. */
 const patience = 300;

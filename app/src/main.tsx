@@ -5,6 +5,7 @@ import { configure } from 'mobx';
 import { createRoot } from 'react-dom/client';
 import { AppService } from './app_service';
 import { AppView } from './app_view';
+import { tellMissingObservers } from './ui/missing_observers';
 import { keepPageSize } from './ui/page_zoom';
 import { keepTextSize } from './ui/text_height';
 
@@ -16,6 +17,7 @@ queueMicrotask(start);
 
 async function start() {
   AppService.catchErrors();
+  if (import.meta.env.DEV) tellMissingObservers();
   keepPageSize();
   await bringStandIns();
   await AppService.init();

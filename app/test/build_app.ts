@@ -16,12 +16,18 @@ export function setup() {
   return () => rmSync(folder, { recursive: true, force: true });
 }
 
-function build(outDir: string, settings: Record<string, string>) {
+/** One in which components say what they miss: see `missing_observers.ts`. */
+export function buildForDevelopers(): string {
+  build('dist/developers', { NODE_ENV: 'development' }, ['--minify', 'false']);
+  return 'dist/developers';
+}
+
+function build(outDir: string, settings: Record<string, string>, flags: string[] = []) {
   execFileSync(
     'npx',
-    ['vite', 'build', `${import.meta.dirname}/..`, '--outDir', outDir, '--logLevel', 'warn'],
+    ['vite', 'build', `${import.meta.dirname}/..`, '--outDir', outDir, '--logLevel', 'warn', ...flags],
     {
-      env: { ...process.env, ...settings, NODE_ENV: 'production' },
+      env: { ...process.env, NODE_ENV: 'production', ...settings },
       stdio: 'inherit',
     },
   );

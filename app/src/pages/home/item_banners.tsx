@@ -5,6 +5,7 @@ import {
   type SwiperController,
   WrapperCachedNetworkImage,
 } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
 import type { ItemBannerModel } from '../../models/item_banner_model';
 import css from './item_banners.module.css';
 
@@ -17,7 +18,7 @@ type ItemBannersProps = {
 };
 
 /** A carousel of banners in the place of a card. */
-export const ItemBanners = ({ banners, controller, onTap, isLeft }: ItemBannersProps) => (
+export const ItemBanners = observer(({ banners, controller, onTap, isLeft }: ItemBannersProps) => (
   <div className={css.carousel} style={{ aspectRatio: isLeft ? 5 / 6 : 1.4 }}>
     <Swiper
       label="推薦"
@@ -49,4 +50,4 @@ export const ItemBanners = ({ banners, controller, onTap, isLeft }: ItemBannersP
       )}
     />
   </div>
-);
+));

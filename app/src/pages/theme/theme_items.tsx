@@ -12,7 +12,7 @@ export const ThemeItemLarge = ({ article, onTap, children }: ItemProps & { child
   <article className={css.large}>
     <WrapperCachedNetworkImage url={article.coverImg} aspectRatio={16 / 9} />
     <div className={css.panel}>
-      <Texts {...article} />
+      <Texts article={article} />
       {children}
     </div>
     <CardTap label={article.title} onTap={() => onTap(article)} />
@@ -23,7 +23,7 @@ export const ThemeItemSmall = ({ article, onTap }: ItemProps) => (
   <article className={css.small}>
     <WrapperCachedNetworkImage url={article.coverImg} className={css.cover} />
     <div className={css.column}>
-      <Texts {...article} />
+      <Texts article={article} />
       <span className={css.more}>立即查看 &gt;&gt;</span>
     </div>
     <CardTap label={article.title} onTap={() => onTap(article)} />
@@ -59,7 +59,7 @@ export const ThemeItemCompany = ({ article, onTap, onCompanyTap, onConsultTap }:
   );
 };
 
-const Texts = ({ title, intro }: { title: string; intro: string }) => (
+const Texts = ({ article: { title, intro } }: Pick<ItemProps, 'article'>) => (
   <>
     <h3 className="fs16 fw6 ink line2">{title}</h3>
     <p className={`${css.intro} fs12 ink3 line2`}>{intro}</p>

@@ -1,4 +1,5 @@
 import { routeManager, useLayer } from '@atrio/toolkit';
+import { observer } from 'mobx-react-lite';
 import type { ComponentProps, ReactNode } from 'react';
 import css from './nav_bar.module.css';
 import { WrapperAppBar } from './wrapper_app_bar';
@@ -9,7 +10,7 @@ type NavBarProps = ComponentProps<typeof WrapperAppBar> & {
 };
 
 /** The app bar of most pages. It has a back button where there is a page to go back to. */
-export function NavBar({ title = '', middle = title, className = '', ...bar }: NavBarProps) {
+export const NavBar = observer(({ title = '', middle = title, className = '', ...bar }: NavBarProps) => {
   const isFirst = routeManager.routes[0]?.id === useLayer()?.id;
   return (
     <WrapperAppBar
@@ -19,4 +20,4 @@ export function NavBar({ title = '', middle = title, className = '', ...bar }: N
       className={`${css.bar} ${className}`}
     />
   );
-}
+});
