@@ -13,7 +13,7 @@ import { loose, Model, many, text, toMap } from '@atrio/network';
 import { LatestRequest, watchLifecycle } from '@atrio/toolkit';
 import { observable, observableRef } from 'mobx';
 import { userUnreadManager } from '../account/user_unread';
-import { formClient, optionV2, quietly } from '../network';
+import { formClient, optionV2, quietly, whenPlatformIsBack } from '../network';
 import { onUserChange, userInfoManager } from '../user';
 import { IMConfig } from './im_config';
 
@@ -195,7 +195,7 @@ class IMManager {
 
   private async loadCommonWords(): Promise<void> {
     const reply = await quietly(formClient.get('api/im/welcome/v2', { options: optionV2 }));
-    if (!reply) return;
+    if (!reply) return void whenPlatformIsBack(() => void this.loadCommonWords());
     const welcome = new Welcome(reply);
     this.decorationCardTip = welcome.decoration_card_tip;
     this.commonWords = welcome.data;
