@@ -53,6 +53,10 @@ export class WorksListController extends BaseController {
     return { ...this.filters.params, filter_sort: this.sortKey };
   }
 
+  @computed get areMenusWhole(): boolean {
+    return this.scrolledAway === 0;
+  }
+
   /** The works, with the advertisement among them while nothing narrows the list. */
   @computed get items(): (WorkModel | AdBannerSlot)[] {
     const { items, question } = this.works;

@@ -77,7 +77,12 @@ const FilterBar = observer(({ list }: ListProps) => {
           alt={{ budget_desc: '由高到低', budget_asc: '由低到高' }[sortKey as string]}
         />
       </button>
-      <button type="button" className={css.filter} onClick={list.onFilterBtnTap}>
+      <button
+        type="button"
+        className={css.filter}
+        inert={list.areMenusWhole} // it stands beside the screen
+        onClick={list.onFilterBtnTap}
+      >
         篩選
         <WrapperImage name="icon/icon_filter" size={u(24)} color="var(--ink3)" />
       </button>
