@@ -4,7 +4,7 @@ import { PageScope } from './page_scope';
 import { RecordLoader } from './record_loader';
 
 /** A server whose answers are given by hand, and a page that asks it. */
-function setUp() {
+function setUp(kind?: { isPicked: boolean }) {
   const asked: { answer: (text: string) => void; fail: () => void; signal: AbortSignal }[] = [];
   const happen = { platformIsBack: () => {}, signedIn: () => {} };
   for (const occasion of ['platformIsBack', 'signedIn'] as const) {
@@ -23,6 +23,7 @@ function setUp() {
             asked.push({ answer, fail: () => reject(new Error('no network')), signal });
           }),
         didLoad,
+        kind,
       ),
   );
   const settled = () => vi.waitFor(() => expect(loader.isLoading).toBe(false));
@@ -62,6 +63,18 @@ test('a failure is asked for again when the platform is back, a record only afte
     ['as a guest', true],
     ['as oneself', false],
   ]);
+});
+
+test('suggestions stay after a sign-in, which asks only for those that could not be had', async () => {
+  const { asked, happen, loader, settled } = setUp({ isPicked: true });
+  void loader.refresh();
+  asked[0].fail();
+  await settled();
+  happen.signedIn();
+  asked[1].answer('a home');
+  await settled();
+  happen.signedIn();
+  expect([asked.length, loader.record]).toEqual([2, 'a home']);
 });
 
 test('only the newest answer counts, and none after the page has gone', async () => {

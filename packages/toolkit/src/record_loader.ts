@@ -26,12 +26,14 @@ export class RecordLoader<Answer> {
     private readonly load: (signal: AbortSignal) => Promise<Answer>,
     /** Told of each record once it is here. */
     private readonly didLoad?: (record: Answer, isFirst: boolean) => void,
+    /** Suggestions, which are others each time: who signs in finds those that were there. */
+    { isPicked = false } = {},
   ) {
     const scope = PageScope.making;
     if (!scope) return;
     const retry = () => void this.retry();
     scope.own(() => this.cancel());
-    scope.own(occasions.signedIn(() => this.hasAsked && void this.refresh()));
+    scope.own(occasions.signedIn(() => (isPicked ? retry() : this.hasAsked && void this.refresh())));
     if (scope.layer) scope.own(watchPresence(scope.layer, (isThere) => isThere && retry()));
   }
 

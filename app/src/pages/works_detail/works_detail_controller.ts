@@ -35,6 +35,7 @@ export class WorksDetailController extends BaseController<'WorksDetailPage'> {
     (works) => {
       for (const { id } of works) FirebaseEvent.add('ALBG_ID', { parameter: `${id}` });
     },
+    { isPicked: true },
   );
   readonly banners = new AdBannerSlot('works_detail_center', { type: 'work', id: this.worksId });
   readonly contact = new WorksContact(this);
