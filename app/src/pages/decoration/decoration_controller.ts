@@ -34,7 +34,9 @@ export class DecorationController extends BaseController<'DecorationPage'> {
   override onInit(): void {
     const { size = 0, budgetValue = 0 } = this.item ?? {};
     this.draft.fill({ size: size > 0 ? `${size}` : '', budget: budgetValue > 0 ? `${budgetValue}` : '' });
-    this.draft.fillLater(this.loadConfigOptionData());
+    const filling = this.loadConfigOptionData();
+    // Nothing comes into an empty form.
+    if (this.item || this.draft.isBegun) this.draft.fillLater(filling);
   }
 
   private async loadConfigOptionData(): Promise<void> {
