@@ -8,7 +8,7 @@ type Step = (node: VNode) => void;
 /** What Preact calls before it draws a component, when all that is in it is there, and before it takes it away. */
 const steps = options as { __r?: Step; diffed?: Step; unmount?: Step };
 
-/** From now on an error that nobody catches names each of them. */
+/** From now on an error that nobody catches names each of them. What an action reads doesn't count. */
 export function tellMissingObservers(): void {
   configure({ observableRequiresReaction: true });
   allowReads(true);

@@ -35,7 +35,7 @@ export class WebFrame {
   }
 
   /** Only web addresses: anything else in a frame would run as a part of the app. */
-  load(url: string): void {
+  @action load(url: string): void {
     if (!URL.canParse(url) || !/^https?:$/.test(new URL(url).protocol)) return;
     this.visit?.rest();
     this.visits.push(new WebVisit(++this.lastId, url, this.link));
