@@ -19,9 +19,10 @@ export const IMOperationManager = {
     forMembers(() => routeManager.pushPage('SendWorksCompanyPage', { companyID }), onPicked);
   },
 
-  /** Lets a home owner pick some of the works that were collected. */
+  /** Lets a home owner pick some of the works that were collected. A visitor may turn out to be a designer. */
   sendWorksFromUser(onPicked: OnPicked): void {
-    forMembers(() => routeManager.pushPage('SendWorksUserPage'), onPicked);
+    const open = async () => userInfoManager.role === 'User' && routeManager.pushPage('SendWorksUserPage');
+    forMembers(open, onPicked);
   },
 };
 

@@ -195,6 +195,23 @@ test('profiles that could not be had are not taken for none', async () => {
   await ground.standIn('orders', undefined, 'DELETE');
 });
 
+test('a chat with a company closes when its visitor turns out to be a designer, who keeps those of the company', async () => {
+  const chat = open('2008');
+  chat.writing.onOpenExtendItemClick('collect');
+  await vi.waitFor(() => expect(ground.pages.at(-1)).toBe('LoginPage'));
+  await ground.signIn('designer');
+  layers.top!.close(true);
+  await new Promise(setImmediate);
+  expect(ground.pages).not.toContain('SendWorksUserPage');
+  expect(chat.scope.layer!.isOpen).toBe(false);
+
+  const own = open('1001');
+  await ground.signIn('designer');
+  expect(own.scope.layer!.isOpen).toBe(true);
+  own.pop();
+  await signOut();
+});
+
 test('what somebody still had to say never goes out in another name', async () => {
   await ground.signIn('homeOwner');
   const { writing, traffic } = open('2005');

@@ -14,7 +14,7 @@ import { SentProfile, SentWork } from '../../im/message_content';
 import { formClient, optionV2, quietly } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { FirebaseEventV2 } from '../../statistics/firebase_event_v2';
-import { userInfoManager } from '../../user';
+import { onUserChange, userInfoManager } from '../../user';
 import { loginManager } from '../../user/login_manager';
 import { ChatPeer } from './chat_peer';
 import { ChatProfiles } from './chat_profiles';
@@ -63,6 +63,8 @@ export class ChatDetailController extends BaseController<'ChatDetailPage'> {
       ),
     );
     this.scope.own(imManager.onConnect(() => this.peer.load()));
+    // A visitor writes to a company. Who then signs in as a designer can't.
+    if (!this.isDesigner) this.scope.own(onUserChange(() => this.isDesigner && this.pop()));
   }
 
   /** The messages come first. */
@@ -96,8 +98,7 @@ export class ChatDetailController extends BaseController<'ChatDetailPage'> {
     });
     if (wantsToSignIn) {
       await clock.wait(500, this.scope.signal);
-      // A designer can't write to companies.
-      loginManager.jumpLogin(() => this.isDesigner && this.pop());
+      loginManager.jumpLogin();
     }
     return wantsToSignIn === false;
   }
