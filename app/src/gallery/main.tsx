@@ -5,10 +5,12 @@ import { LayerBoundary, LayersView, layers, PageStateRequestError, ToastView } f
 import { configure } from 'mobx';
 import { createRoot } from 'react-dom/client';
 import { listenToBackKey } from '../arrivals/back_key';
+import { tellMissingObservers } from '../ui/missing_observers';
 import type { Gallery } from './gallery';
 import css from './gallery.module.css';
 
 configure({ enforceActions: 'never' });
+tellMissingObservers();
 
 /** Read before the app's history begins, which clears the address. */
 const chosen = decodeURIComponent(location.hash.slice(1));
