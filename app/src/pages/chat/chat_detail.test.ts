@@ -2,7 +2,7 @@ import { SpManager } from '@atrio/cache';
 import { ImBaseModel } from '@atrio/larkpost_sdk';
 import { browserTransport } from '@atrio/network';
 import { SignedClient } from '@atrio/platform/signed_client';
-import { appInfo } from '@atrio/plugins';
+import { appInfo, media } from '@atrio/plugins';
 import { layers, occasions, routeManager, ToastManager } from '@atrio/toolkit';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
@@ -214,12 +214,15 @@ test('a chat with a company closes when its visitor turns out to be a designer, 
 
 test('what somebody still had to say never goes out in another name', async () => {
   await ground.signIn('homeOwner');
-  const { writing, traffic } = open('2005');
+  const { writing, traffic, sending } = open('2005');
   ground.isOffline = true;
   writing.onInputTextMessage('祕密');
   writing.sendInput();
   await vi.waitFor(() => expect(traffic.list.items[0]).toMatchObject({ sendState: 'sending' }));
+  vi.spyOn(media, 'compress').mockImplementation(async (photo) => photo);
+  const photos = sending.sendPhotos([new File(['x'], 'my home.jpg')]);
   await signOut();
+  await photos;
   expect(texts({ traffic } as ChatDetailController)).toEqual([]);
   ground.isOffline = false;
   ground.sent.length = 0;

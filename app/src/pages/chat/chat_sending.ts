@@ -26,8 +26,10 @@ export class ChatSending {
 
   /** One after the other: many photos at once would be too much for the phone's memory. */
   async sendPhotos(files: readonly File[], compression?: { quality: number }): Promise<void> {
+    const { userId } = userInfoManager;
     for (const file of files) {
       const localFile = await media.compress(file, compression);
+      if (userId && userInfoManager.userId !== userId) return; // they have signed out meanwhile
       if (!localFile) {
         ToastManager.show('圖片無法讀取');
         continue;
