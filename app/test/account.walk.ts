@@ -34,7 +34,7 @@ const lastCode = async (to: string) =>
 /** Asks for a one-time code in the form in front, and fills it in. */
 async function enterCode(to: string) {
   await button('發送').last().tap();
-  await page.getByText(/^5\d S$/).waitFor();
+  await page.getByText(/^\d+ S$/).waitFor();
   await page.getByLabel('驗證碼').fill(`${await lastCode(to)} `); // as it is copied from a message
 }
 

@@ -76,8 +76,11 @@ it.each([
   await page.goBack();
   await page.getByText('再按一次退出程序').waitFor();
   expect(page.url()).toBe(app.url);
-  await page.goBack().catch(() => undefined);
-  await expect.poll(() => page.url()).toBe('about:blank');
+  const leave = async () => {
+    await page.goBack().catch(() => undefined);
+    return page.url();
+  };
+  await expect.poll(leave).toBe('about:blank'); // a busy machine may be too late for the second press
 });
 
 const api = /\/(v1|api|hyperf)\//;

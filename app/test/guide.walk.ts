@@ -51,7 +51,7 @@ it('leads from home through the guide, whose lists and header move together', as
   await entry('親子宅').tap();
   const item = page.getByRole('button', { name: '成長型兒童房' });
   await expect.poll(() => topOf(item)).toBeLessThan(100);
-  expect(await entry('親子宅').getAttribute('aria-current')).toBe('true');
+  await expect.poll(() => entry('親子宅').getAttribute('aria-current')).toBe('true');
   await drawFinger(page, [250, 300], [250, 500]);
   await expect.poll(() => entry('衛浴').getAttribute('aria-current')).toBe('true');
   await visit(page, item, 'ArticleDetailPage');

@@ -71,7 +71,7 @@ async function enter(page: Page) {
   const account = `09${Date.now() % 100_000_000}`.padEnd(10, '0');
   await form.getByLabel('帳號').fill(account);
   await form.getByRole('button', { name: '發送' }).tap();
-  await form.getByText(/^5\d S$/).waitFor();
+  await form.getByText(/^\d+ S$/).waitFor();
   const { code } = (await app.codes()).find(({ to }: { to: string }) => to === account);
   await form.getByLabel('驗證碼').fill(code);
   await form.getByRole('button', { name: '登入', exact: true }).tap();

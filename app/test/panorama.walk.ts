@@ -32,11 +32,11 @@ it('turns a room under the finger and by the arrow keys', async () => {
   await touch('touchStart', 300);
   for (const x of [260, 200, 140]) await touch('touchMove', x);
   await touch('touchEnd');
+  await expect.poll(() => atRest(page)).not.toBe(first);
   const second = await atRest(page);
-  expect(second).not.toBe(first);
 
   await page.keyboard.press('ArrowUp');
-  expect(await atRest(page)).not.toBe(second);
+  await expect.poll(() => atRest(page)).not.toBe(second);
 });
 
 it('stays upright on a phone that lies on its side, where only a panorama fills the screen', async () => {

@@ -31,7 +31,7 @@ it('leads from the home page to pictures of a room, through the work of one, and
   expect(
     await page.evaluate(() => document.getAnimations().some((one) => one.timeline instanceof ViewTimeline)),
   ).toBe(true);
-  await drawFinger(page, [300, 300], [60, 300]);
+  await drawFinger(page, [350, 300], [20, 300]);
   await expect.poll(() => card.getByRole('tab', { name: '廚房 · 1' }).count()).toBe(0);
   await card.getByRole('tab', { name: '廚房' }).tap();
   await card.getByRole('tab', { name: '廚房 · 1', selected: true }).waitFor();

@@ -40,7 +40,7 @@ it('leads from a few Chinese characters to a home and back, and remembers them',
   await results.getByText('北歐風').first().waitFor();
   await drawFinger(page, [180, 700], [180, 200]);
   const work = cards.nth(3);
-  await page.waitForTimeout(500); // the list comes to rest
+  await work.getByRole('button').last().tap({ trial: true }); // the list comes to rest
   const place = await work.boundingBox();
   await work.getByRole('button').last().tap();
   await work.waitFor({ state: 'hidden' });
@@ -90,7 +90,7 @@ it('leads along the menu of labels into one and back', async () => {
   const styles = page.getByRole('region', { name: '看風格' });
   const top = async () => (await styles.boundingBox())!.y;
   await expect.poll(top).toBeLessThan(60);
-  expect(await current()).toBe('看風格');
+  await expect.poll(current).toBe('看風格');
   await drawFinger(page, [250, 300], [250, 500]);
   await expect.poll(current).toBe('學裝修');
 

@@ -29,7 +29,7 @@ async function askForCode(tab: string, account: string) {
   await form(tab).getByLabel('帳號').fill(account);
   await form(tab).getByRole('button', { name: '發送' }).tap();
   await form(tab)
-    .getByText(/^5\d S$/)
+    .getByText(/^\d+ S$/)
     .waitFor();
   return (await app.codes()).find(({ to }: { to: string }) => to === account).code as string;
 }

@@ -46,7 +46,7 @@ it('the button and the menu stay where a tester has put them, and the back key c
   await expect.poll(() => placeOf(page)).toEqual([10, 473]);
 
   await kit(page).tap();
-  expect(await menu()).toBe('网络请求 控制台 CPU信息 设备信息 颜色提取 文件传输 设置 H5任意门');
+  await expect.poll(menu).toBe('网络请求 控制台 CPU信息 设备信息 颜色提取 文件传输 设置 H5任意门');
   const [first, third] = await Promise.all(
     ['网络请求', 'CPU信息'].map(async (name) => (await tool(page, name).boundingBox())!),
   );
@@ -59,7 +59,7 @@ it('the button and the menu stay where a tester has put them, and the back key c
   expect(await placeOf(page)).toEqual([10, 473]);
   await page.getByRole('navigation').getByText('找設計師').tap();
   await kit(page).tap();
-  expect(await menu()).toBe(order);
+  await expect.poll(menu).toBe(order);
   await page.goBack();
   await expect.poll(menu).toBe('');
   expect(await page.getByRole('navigation').locator('[aria-current]').innerText()).toBe('找設計師');

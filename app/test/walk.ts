@@ -255,10 +255,7 @@ export async function drawFinger(
   hold = 0,
 ) {
   await waitForShield(page);
-  // Nobody swipes what isn't drawn yet, nor could the browser scroll it.
-  await page.evaluate(async () => {
-    for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame);
-  });
+  await untilDrawn(page); // nobody swipes what isn't, nor could the browser scroll it
   const cdp = await page.context().newCDPSession(page);
   const steps = 12;
   let time = Date.now() / 1000;
@@ -277,7 +274,13 @@ export async function drawFinger(
     const [x, y] = from.map((start, axis) => start + ((to[axis] - start) * step) / steps);
     await touch('touchMove', x, y);
   }
+  await untilDrawn(page); // lifted before the page has followed, it would turn no other page
   time += 0.2;
   await touch('touchEnd');
   await cdp.detach();
 }
+
+const untilDrawn = (page: Page) =>
+  page.evaluate(async () => {
+    for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame);
+  });

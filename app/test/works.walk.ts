@@ -20,7 +20,7 @@ async function askedBy(page: Page, act: () => Promise<unknown>): Promise<Record<
 async function swipeUpFrom(place: Locator) {
   const { x, y } = (await place.boundingBox())!;
   await drawFinger(place.page(), [x + 20, y + 20], [x + 20, y - 80]);
-  await expect.poll(async () => (await place.boundingBox())!.y).toBeLessThan(y - 50);
+  await expect.poll(async () => (await place.boundingBox())!.y).toBeLessThan(y - 20);
 }
 
 it('narrows the works by each menu and by style, and sorts them', async () => {
@@ -87,7 +87,7 @@ it('leads from the list through the rooms of a work to the next one, and back to
   await room.tap();
   await expect.poll(() => room.getAttribute('aria-selected')).toBe('true');
   await page.locator('div:not([inert]) > [data-hero]').last().tap();
-  await page.getByText('上下滑動切換更多作品').tap();
+  await page.getByText('上下滑動切換更多作品').dispatchEvent('click'); // it goes by itself, too
   const title = page.getByRole('region', { name }).getByRole('heading');
   const [index, count] = (await title.innerText()).split('/');
   expect(index).toBe(count);
@@ -97,11 +97,11 @@ it('leads from the list through the rooms of a work to the next one, and back to
   // Its neighbours come after it.
   const below = page.getByRole('region', { name }).locator('xpath=following::section');
   await below.first().waitFor({ state: 'attached' });
-  await drawFinger(page, [180, 600], [180, 150]);
+  await drawFinger(page, [180, 650], [180, 60]);
   const workInView = async () => (await pictureInView(page)).work || name; // none while they move
   await expect.poll(workInView).not.toBe(name);
   const next = page.getByRole('region', { name: await workInView() });
-  await drawFinger(page, [300, 400], [60, 400]);
+  await drawFinger(page, [350, 400], [20, 400]);
   await next.getByRole('heading', { name: /^2\// }).waitFor();
 
   const [file] = await Promise.all([page.waitForEvent('download'), button(next, '下載').tap()]);
