@@ -58,6 +58,9 @@ const releases = (page: Page) =>
 
 /** Starts the app in a new window, which takes the place of the old one. */
 async function startAnew(page: Page): Promise<Page> {
+  // While a new worker takes over from the old one, the driver loses the pages that start.
+  const isTakingOver = async () => (await navigator.serviceWorker.getRegistration())?.waiting != null;
+  await expect.poll(() => page.evaluate(isTakingOver)).toBe(false);
   const next = await page.context().newPage();
   await page.close();
   await next.goto(app.url);

@@ -1,5 +1,4 @@
 import { watchLifecycle } from '@atrio/toolkit';
-import { unsettledStart } from './restart_app';
 import type { WorkerMessage } from './worker/surroundings';
 
 declare global {
@@ -42,15 +41,9 @@ export async function keepOwnFiles(): Promise<void> {
     newest?.postMessage({ startFile } satisfies WorkerMessage);
   };
   const follow = () => registration.installing?.addEventListener('statechange', keep);
-  const look = () => void registration.update().then(keep, followServer);
+  const look = () => void registration.update().then(keep, keep);
   registration.addEventListener('updatefound', follow);
   watchLifecycle({ resume: look, pause: look });
   follow();
   keep();
-}
-
-/** Whoever reaches a server that has no sound worker would never hear of its releases: the next start asks for them. */
-async function followServer(): Promise<void> {
-  const reply = await fetch('/worker.js', { cache: 'no-store' }).catch(() => undefined);
-  if (reply) await caches.open(unsettledStart);
 }

@@ -12,16 +12,22 @@ const second = releaseOf('second');
 /** What the server has. Like many hosts, it answers with the start page where there is no file. */
 let published = first;
 let missing: string[] = [];
-const fetchFile = vi.fn(async (call: RequestInfo) => {
+/** What it didn't have when the browser asked before. */
+let cachedTooEarly: string[] = [];
+const fetchFile = vi.fn(async (call: RequestInfo, { cache }: RequestInit = {}) => {
   const { pathname } = new URL(call instanceof Request ? call.url : call, location.href);
   const { files, others } = published;
   if (missing.includes(pathname)) throw new TypeError('No line');
-  return [...files, ...others].includes(pathname)
+  const isTooEarly = cachedTooEarly.includes(pathname) && cache !== 'reload';
+  return [...files, ...others].includes(pathname) && !isTooEarly
     ? new Response(pathname, { headers: { 'content-type': 'text/javascript', vary: 'accept' } })
     : new Response(`<script src="${files[0]}">`, { headers: { 'content-type': 'text/html' } });
 });
-const asked = () =>
-  fetchFile.mock.calls.splice(0).map(([call]) => (call instanceof Request ? call.url : call));
+/** The files that it was asked for, besides the start page. */
+const asked = () => {
+  const calls = fetchFile.mock.calls.splice(0).map(([call]) => (call instanceof Request ? call.url : call));
+  return calls.filter((url) => url !== '/');
+};
 
 const start = async (files: OwnFiles, cache: RequestCache = 'default') => {
   const page = await files.start(new Request('/', { cache }));
@@ -31,6 +37,7 @@ beforeEach(() => {
   vi.stubGlobal('fetch', fetchFile);
   published = first;
   missing = [];
+  cachedTooEarly = [];
   fetchFile.mockClear();
 });
 afterEach(async () => {
@@ -47,11 +54,8 @@ test('a release is started from the phone once it is whole; it goes on where it 
   asked();
 
   missing = [];
-  published = { ...second, files: [...second.files, ...first.files] }; // another release has come meanwhile
-  expect(await files.keep()).toBe(false);
-  published = first;
   expect(await files.keep()).toBe(true);
-  expect(asked()).toEqual([first.files[3], '/', '/']);
+  expect(asked()).toEqual([first.files[3]]);
   missing = ['/', ...first.files];
   expect(await start(files)).toBe('first');
   const picture = await files.file(new Request(first.files[3]!, { headers: { accept: 'image/webp' } }));
@@ -71,7 +75,7 @@ test('a new release takes over when it is whole, and leaves the old one its file
   missing = [];
   published = second;
   expect(await files.keep()).toBe(true);
-  expect(asked().sort()).toEqual(['/', ...second.files.slice(0, 2)].sort()); // what is the same is there
+  expect(asked().sort()).toEqual(second.files.slice(0, 2).sort()); // what is the same is there
   expect(await start(files)).toBe('second');
   published = releaseOf('third');
   const page = new Request(first.files[1]!);
@@ -85,9 +89,10 @@ test('a release whose files are cleared away while they come leaves the old one 
   const old = new OwnFiles(first);
   await old.keep();
   published = second;
-  fetchFile.mockImplementationOnce(async (call) => {
+  const answer = fetchFile.getMockImplementation()!;
+  fetchFile.mockImplementationOnce(answer).mockImplementationOnce(async (call) => {
     await old.forgetOthers();
-    return fetchFile(call);
+    return answer(call);
   });
   const files = new OwnFiles(second);
   expect(await files.keep()).toBe(false);
@@ -111,6 +116,21 @@ test('a reload, and a start after one that came to nothing, bring the newest rel
   expect(await start(files, 'no-cache')).toBe('second');
 });
 
+test('a server that has a newer release, but no worker for it or an old one, is asked at the next start', async () => {
+  const files = new OwnFiles(first);
+  await files.keep();
+  published = second;
+  expect(await files.keep()).toBe(false);
+  expect(await start(files)).toBe('second');
+  await files.settle(second.files[0]!);
+  expect(await start(files)).toBe('second');
+});
+
+test('a file for which the browser has cached a page is fetched anew', async () => {
+  cachedTooEarly = [first.files[1]!];
+  expect(await new OwnFiles(first).keep()).toBe(true);
+});
+
 test('a newer release that is broken, or a page that is not the app, never takes the place of what is kept', async () => {
   const files = new OwnFiles(first);
   await files.keep();
@@ -124,8 +144,6 @@ test('a newer release that is broken, or a page that is not the app, never takes
 
   missing = [];
   published = second;
-  const full = new DOMException('The phone is full', 'QuotaExceededError');
-  vi.spyOn(Cache.prototype, 'put').mockRejectedValue(full);
   expect(await start(files, 'no-cache')).toBe('second');
   missing = ['/', ...second.files];
   expect(await start(files)).toBe('first');

@@ -1,7 +1,7 @@
 // The app's own files on the phone: it opens at once, also without a line, and an open one stays whole when a new
 // release takes the place of its own on the server.
 import { clock } from '@atrio/basics';
-import { unsettledStart } from '../restart_app';
+import { unsettledStart, unsettleStart } from '../restart_app';
 
 /** What a build has made. A name never stands for another content, so several can lie side by side. */
 export interface Release {
@@ -45,7 +45,7 @@ export class OwnFiles {
     if (!kept) return fetch(request);
     const isReload = request.cache === 'no-cache';
     const isNewestWanted = isReload || (await caches.has(unsettledStart));
-    await caches.open(unsettledStart).catch(unlessFull);
+    await unsettleStart();
     if (!isNewestWanted) return kept;
     const tooLate = clock.wait(isReload ? reloadPatience : startPatience).then(() => kept);
     return Promise.race([this.fetchNewest().catch(() => kept), tooLate]);
@@ -81,11 +81,11 @@ export class OwnFiles {
   keep(): Promise<boolean> {
     this.keeping ??= this.fetchMissing()
       .catch(async (error) => {
-        console.warn('Not all of the app is on this phone yet:', error);
+        console.warn("The app's files can't be brought to this phone now:", error);
         if (isFull(error)) {
           // An older one stays for who has it open, and for when there is no line.
           await caches.delete(this.cacheName);
-          await caches.open(unsettledStart).catch(unlessFull);
+          await unsettleStart();
         }
         return false;
       })
@@ -102,33 +102,39 @@ export class OwnFiles {
 
   private async findStartPage(): Promise<Response | undefined> {
     for (const cacheName of [this.cacheName, ...(await releases())]) {
-      const page = await caches.match(startPage, { cacheName, ...anyHeaders });
+      // What a full phone has kept may be unreadable.
+      const page = await caches.match(startPage, { cacheName, ...anyHeaders }).catch(() => undefined);
       if (page) return page;
     }
   }
 
-  /** The server's start page, once all that it starts with is here, too. */
+  /** The server's start page, once all that it starts with is here, too: in the browser's own cache. */
   private async fetchNewest(): Promise<Response> {
-    const page = await fetchFile(startPage, { cache: 'no-cache', priority: 'high' });
+    const page = await fetchFile(startPage, 'high');
     const files = (await page.clone().text()).match(/\/assets\/[^"]+/g);
     if (!files) throw new Error("This page isn't the app's"); // but that of a hotspot
-    const cache = await caches.open(unsettledStart);
-    for (const { url } of await cache.keys())
-      if (!files.includes(new URL(url).pathname)) await cache.delete(url);
-    const fetchStart = async (file: string) => {
-      if (!(await caches.match(file, anyHeaders)))
-        await cache.put(file, await fetchFile(file, { priority: 'high' })).catch(unlessFull);
-    };
+    const fetchStart = async (file: string) =>
+      (await caches.match(file, anyHeaders)) ?? (await fetchFile(file, 'high')).blob();
     await Promise.all(files.map(fetchStart));
     return page;
   }
 
+  /**
+   * The server's start page, if it is of this release. If not, another worker is on its way, or never comes since the
+   * server has none or an old one: the next start asks for the newest release.
+   */
+  private async fetchStartPage(): Promise<Response | undefined> {
+    const page = await fetchFile(startPage);
+    if ((await page.clone().text()).includes(this.release.files[0]!)) return page;
+    await unsettleStart();
+  }
+
   private async fetchMissing(): Promise<boolean> {
-    const { files } = this.release;
+    if (!(await this.fetchStartPage())) return false;
     const cache = await caches.open(this.cacheName);
     if (await cache.match(startPage, anyHeaders)) return true;
     await checkRoom();
-    const left = [...files];
+    const left = [...this.release.files];
     const fetchNext = async () => {
       for (let file = left.shift(); file; file = left.shift()) {
         if (await cache.match(file, anyHeaders)) continue;
@@ -137,8 +143,8 @@ export class OwnFiles {
       }
     };
     await Promise.all([fetchNext(), fetchNext(), fetchNext(), fetchNext()]);
-    const page = await fetchFile(startPage, { cache: 'no-cache' });
-    if (!(await page.clone().text()).includes(files[0]!)) return false; // another release has come meanwhile
+    const page = await this.fetchStartPage();
+    if (!page) return false;
     await cache.put(startPage, page);
     if (!(await caches.has(this.cacheName))) return false; // somebody has cleared it away meanwhile
     // The old worker may still be at work at the next start, and has only this one to begin with.
@@ -151,12 +157,8 @@ export class OwnFiles {
 /** The names of their caches, the newest first. */
 const releases = async () => (await caches.keys()).filter((name) => name.startsWith(releasePrefix)).reverse();
 
-const isFull = (error: Error) => error.name === 'QuotaExceededError';
-
-/** A full phone starts the app, too. */
-function unlessFull(error: Error): void {
-  if (!isFull(error)) throw error;
-}
+/** Browsers have one name for too much, and another for a phone on which nothing has room any more. */
+const isFull = ({ name }: Error) => name === 'QuotaExceededError' || name === 'UnknownError';
 
 /** Older browsers don't tell. */
 async function checkRoom(): Promise<void> {
@@ -164,8 +166,11 @@ async function checkRoom(): Promise<void> {
   if (quota - usage < leastRoom) throw new DOMException('The phone is full', 'QuotaExceededError');
 }
 
-async function fetchFile(file: string, options?: RequestInit): Promise<Response> {
-  const reply = await fetch(file, { redirect: 'error', priority: 'low', ...options });
+async function fetchFile(file: string, priority: RequestPriority = 'low'): Promise<Response> {
+  const ask = (cache: RequestCache) => fetch(file, { redirect: 'error', priority, cache });
+  let reply = await ask(file === startPage ? 'no-cache' : 'default');
+  // The browser may have cached what a server answered that didn't have the file yet.
+  if (!isFile(reply, file)) reply = await ask('reload');
   if (!isFile(reply, file)) throw new Error(`${file} can't be had: ${reply.status}`);
   return reply;
 }
