@@ -5,6 +5,7 @@ import * as consult from '../../actions/consult_manager';
 import { IMConfig } from '../../im/im_config';
 import { imManager } from '../../im/im_manager';
 import { DecorationItem, decorationDataManager } from '../../models/decoration_data';
+import { notificationManager } from '../../ui/notification';
 import { signOut, userInfoManager, VersionCacheManager } from '../../user';
 import { DecorationSender, Receiver } from './decoration_sender';
 import { UserController } from './user_controller';
@@ -19,6 +20,16 @@ beforeEach(async () => {
 });
 
 const openPage = () => ground.open('TabPage', {}, () => new UserController());
+
+it('asks for everything once as it opens, though its tab is chosen then, too', async () => {
+  await ground.signIn('homeOwner');
+  ground.sent.length = 0;
+  const page = openPage();
+  notificationManager.send('TabSelected', 'Mine');
+  await vi.waitFor(() => expect([page.userBean?.userName, page.decorationStatus]).toEqual(['小澄', 'known']));
+  const asked = ground.sent.map(({ path }) => path);
+  expect(asked).toEqual([...new Set(asked)]);
+});
 
 it('forgets the user at once, whatever is still on its way', async () => {
   await ground.signIn('homeOwner');

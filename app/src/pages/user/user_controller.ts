@@ -68,6 +68,7 @@ export class UserController extends BaseController {
 
   /** Loads what isn't there yet. */
   private readonly onRefresh = (): void => {
+    if (this.homes.isLoading) return; // the first time, its tab is chosen as it opens
     if (this.userBean) return void this.homes.retry();
     void this.loadUserInfo();
     void this.homes.refresh();
