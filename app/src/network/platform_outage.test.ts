@@ -33,6 +33,15 @@ it('asks once for all who wait, as long as somebody does, and tells those whom a
   await time.advance(3000);
   expect(retried).toEqual(['part 1', ...names.slice(3), 'a late one']);
 
+  retried.length = 0;
+  wait('what failed of the outage, but took its time');
+  await time.advance(3000);
+  expect(retried).toHaveLength(1);
+  await time.advance(20_000);
+  wait('what has failed since');
+  await time.advance(60_000);
+  expect(retried).toHaveLength(1);
+
   ask.mockClear();
   answer = {};
   const end = wait('whoever has gone');

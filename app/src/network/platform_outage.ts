@@ -4,6 +4,8 @@ import { EnvConfig } from '../settings/env_config';
 import { headerLayer } from './header_layer';
 
 const pause = 3000;
+/** So many milliseconds after an outage, calls that were made during it may still fail. */
+const aftermath = 15_000;
 
 /** Asks in silence: no second try, no toast, no record. */
 const client = new FormClient({
@@ -24,6 +26,7 @@ const isPlatformThere = () =>
 const waiting = new Set<() => void>();
 let isAsking = false;
 let wasAway = false;
+let cameBack = Number.NEGATIVE_INFINITY;
 
 /** Calls were cut off that had nothing else against them: whoever waits for their answer asks anew. */
 export const noteCutOff = (): void => {
@@ -48,9 +51,10 @@ async function ask(): Promise<void> {
     wasAway = true;
     await clock.wait(pause);
   }
-  isAsking = false;
-  const isWorthwhile = wasAway;
-  wasAway = false;
+  const isWorthwhile = wasAway || clock.now() - cameBack < aftermath;
+  if (wasAway) cameBack = clock.now();
+  else if (isWorthwhile) await clock.wait(pause); // what fails for another reason isn't asked for without a rest
+  isAsking = wasAway = false;
   // One that has been called off by another's retry has gone from the set.
   for (const retry of [...waiting]) if (waiting.delete(retry) && isWorthwhile) retry();
 }
