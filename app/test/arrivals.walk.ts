@@ -48,7 +48,7 @@ it('opens a link from a cold start, once, before home, which is there on the way
   await isOpened('ThemeListPage');
   await page.getByRole('feed').getByRole('article').first().waitFor();
   await page.goBack();
-  await page.getByText('裝修攻略').first().waitFor();
+  await page.getByRole('tab', { name: '推薦' }).waitFor();
   const calls = await page.evaluate(() =>
     performance.getEntriesByType('resource').map((call) => call.toJSON() as PerformanceResourceTiming),
   );
