@@ -1,5 +1,11 @@
 // The app's own files on the phone: it opens at once, also without a line, and an open one stays whole when a new
 // release takes the place of its own on the server.
+//
+// Each release has a cache of its own, and is whole once its start page is there, too. A start takes that page without
+// asking. When the app stands, it tells the newest worker, which brings its release to the phone for the next start.
+//
+// `unsettledStart` is there from a start until the app stands, and while the server has a release of which the worker
+// doesn't know: a start that finds it asks the server first, and takes what is kept only if no sound answer comes.
 import { clock } from '@atrio/basics';
 import { unsettledStart, unsettleStart } from '../restart_app';
 
