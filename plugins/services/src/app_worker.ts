@@ -33,7 +33,8 @@ export async function keepOwnFiles(): Promise<void> {
   const { connection, serviceWorker } = navigator;
   // Who saves data gets what they open, and each start asks the server for the newest release.
   if (!serviceWorker || connection?.saveData) return;
-  const registration = await startWorker();
+  // On a line that never answers, starting it again would wait for as long.
+  const registration = (await serviceWorker.getRegistration()) ?? (await startWorker());
   const startFile = document.querySelector('script[type=module]')?.getAttribute('src') ?? '';
   // Only to the newest, which may have to wait long until it takes over: an older one would tidy its files away.
   const keep = () => {
