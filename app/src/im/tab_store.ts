@@ -37,6 +37,8 @@ export class TabStore {
 
   /** `take` makes this tab's own what others have left, and leave from now on. */
   async takeOver(take: (left: JsonMap[]) => Promise<void>): Promise<void> {
+    // Before there is anything to take: a tab that is busy when it writes would get its own name last.
+    this.holding ??= hold(this.tab);
     const watch = async (tab: string) => {
       if (this.watched.has(tab)) return;
       this.watched.add(tab);
