@@ -64,6 +64,12 @@ class DecorationDataManager {
     return this.items.length ? this.items : (this.loading ?? this.refresh());
   }
 
+  /** For whoever changes a profile: another device may have done so since the list was loaded. */
+  async newest(profile: DecorationItem): Promise<DecorationItem> {
+    const items = await this.refresh();
+    return items?.find(({ id }) => id === profile.id) ?? profile;
+  }
+
   /** Loads the profiles anew; after a failure, which is told, the old ones stay. */
   refresh(): Promise<readonly DecorationItem[] | undefined> {
     const loading: Promise<readonly DecorationItem[] | undefined> = loadDecorationList().then((items) => {

@@ -24,7 +24,8 @@ export class ConsultDialogController extends BaseController<'ConsultDialogPage'>
 
   /** Closes with what was saved. */
   onSubmitBtnTap = async (): Promise<void> => {
-    if (!this.form.isWhole && !(await this.form.draft.waitUntilFilled())) return;
+    const isFilled = this.form.isWhole && !this.decorationItem;
+    if (!isFilled && !(await this.form.draft.waitUntilFilled())) return;
     if (!this.form.checkSubmitData()) return;
     const params = this.form.submitDecorationData;
     if (!(await send(() => saveDecoration(params, this.decorationItem?.id), { failed: '發送失敗' }))) {

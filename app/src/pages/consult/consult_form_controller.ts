@@ -5,7 +5,7 @@ import { showCallTimePicker, showPlanTimePicker } from '@atrio/widgets';
 import { observable } from 'mobx';
 import { FormDraft } from '../../cache/form_draft';
 import { TableConsult } from '../../cache/tables';
-import { callSlots, type DecorationItem } from '../../models/decoration_data';
+import { callSlots, type DecorationItem, decorationDataManager } from '../../models/decoration_data';
 import { HomeChoices, type HomeIds } from '../../platform_settings/home_choices';
 import { answersOfProfile, type ConsultAnswers, noAnswers, rowOfAnswers, sentMonth } from './consult_answers';
 import { loadLastConsult } from './last_consult';
@@ -33,7 +33,7 @@ export class ConsultFormController {
   constructor(
     /** Its draft is kept under this. */
     name: string,
-    private readonly decorationItem?: DecorationItem,
+    private decorationItem?: DecorationItem,
   ) {
     this.draft = new FormDraft(name, {
       read: () => ({ ...this.answers, ...this.home.ids }),
@@ -60,9 +60,18 @@ export class ConsultFormController {
   }
 
   private async fillFromOptions(): Promise<void> {
+    const renewing = this.decorationItem && decorationDataManager.newest(this.decorationItem);
+    this.fillFromProfile();
+    await this.home.loadOptions();
+    this.fillFromProfile();
+    this.decorationItem = await renewing;
+    this.fillFromProfile();
+  }
+
+  /** What is chosen from lists can be told once they are there. */
+  private fillFromProfile(): void {
     const item = this.decorationItem;
-    if (item) this.draft.fill(answersOfProfile(item));
-    if ((await this.home.loadOptions()) && item) this.draft.fill(this.home.idsOf(item));
+    if (item) this.draft.fill({ ...answersOfProfile(item), ...(this.home.options && this.home.idsOf(item)) });
     this.checkAgain();
   }
 

@@ -1,7 +1,7 @@
 import { BaseController, ToastManager } from '@atrio/toolkit';
 import { observable } from 'mobx';
 import { FormDraft } from '../../cache/form_draft';
-import { saveDecoration } from '../../models/decoration_data';
+import { type DecorationItem, decorationDataManager, saveDecoration } from '../../models/decoration_data';
 import { send } from '../../network';
 import { HomeChoices } from '../../platform_settings/home_choices';
 import type { OptionData } from '../../platform_settings/server_config';
@@ -32,22 +32,33 @@ export class DecorationController extends BaseController<'DecorationPage'> {
   });
 
   override onInit(): void {
-    const { size = 0, budgetValue = 0 } = this.item ?? {};
-    this.draft.fill({ size: size > 0 ? `${size}` : '', budget: budgetValue > 0 ? `${budgetValue}` : '' });
-    const filling = this.loadConfigOptionData();
+    const filling = this.item ? this.fillIn(this.item) : this.home.loadOptions();
     // Nothing comes into an empty form.
     if (this.item || this.draft.isBegun) this.draft.fillLater(filling);
   }
 
-  private async loadConfigOptionData(): Promise<void> {
-    const options = await this.home.loadOptions();
-    if (!options || !this.item) return;
+  private async fillIn(item: DecorationItem): Promise<void> {
+    const renewing = decorationDataManager.newest(item);
+    this.fillFrom(item);
+    await this.home.loadOptions();
+    this.fillFrom(item);
+    this.fillFrom(await renewing);
+  }
+
+  /** What is chosen from lists can be told once they are there. */
+  private fillFrom(item: DecorationItem): void {
+    const { size, budgetValue, styleCn, spaceCn } = item;
+    const { options } = this.home;
     const idOf = (list: readonly OptionData[], name: string) =>
       list.find(({ value }) => value === name)?.id ?? '';
     this.draft.fill({
-      ...this.home.idsOf(this.item),
-      style: idOf(options.style, this.item.styleCn),
-      space: idOf(options.space, this.item.spaceCn),
+      size: size > 0 ? `${size}` : '',
+      budget: budgetValue > 0 ? `${budgetValue}` : '',
+      ...(options && {
+        ...this.home.idsOf(item),
+        style: idOf(options.style, styleCn),
+        space: idOf(options.space, spaceCn),
+      }),
     });
   }
 
@@ -61,7 +72,7 @@ export class DecorationController extends BaseController<'DecorationPage'> {
   };
 
   onSaveBtnTap = async (): Promise<void> => {
-    if (this.missing && !(await this.draft.waitUntilFilled())) return;
+    if (!(await this.draft.waitUntilFilled())) return;
     const { missing } = this;
     if (missing) return ToastManager.show(missing);
     FirebaseEventV2.decorationElement('提交');

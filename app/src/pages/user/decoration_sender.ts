@@ -32,6 +32,7 @@ export class DecorationSender {
 
   constructor(private readonly profile: DecorationItem) {
     for (const list of Object.values(this.lists)) void list.refresh();
+    void decorationDataManager.refresh(); // another device may have changed it
   }
 
   dispose = (): void => this.end.abort();
