@@ -18,6 +18,16 @@ export function failureText({ kind, response }: RequestFailure, words = '請求�
 export const isGone = (failure: unknown): failure is RequestFailure =>
   failure instanceof RequestFailure && [404, 410].includes(failure.status);
 
+/** For a deletion: whoever finds that it has gone already, from another device, has what was wanted. */
+export async function untilGone(deletion: Promise<unknown>): Promise<true> {
+  try {
+    await deletion;
+  } catch (failure) {
+    if (!isGone(failure)) throw failure;
+  }
+  return true;
+}
+
 /** Says of something that it is gone, in the platform's words if it has any; nothing for failures that may pass. */
 export const goneReason = (failure: unknown): string | undefined =>
   isGone(failure) ? getResponseMsg(failure.response?.data) || '當前內容不存在或者已經下架' : undefined;

@@ -6,6 +6,7 @@ export {
   isGone,
   tellAndThrow,
   tellFailure,
+  untilGone,
 } from './failure_toasts';
 export { fetchCode } from './fetch_code';
 export { httpInspector } from './log_layer';

@@ -4,7 +4,7 @@ import { ToastManager } from '@atrio/toolkit';
 import { ask, CustomAlertDialog, showDialog, WrapperTextField } from '@atrio/widgets';
 import { useState } from 'react';
 import type { InspirationSetItem } from '../../models/inspiration_set_item';
-import { formClient, send } from '../../network';
+import { formClient, send, untilGone } from '../../network';
 import { makeBoard } from '../../widgets/boards';
 import css from './board_dialogs.module.css';
 
@@ -38,11 +38,11 @@ export function renameBoard(board: InspirationSetItem): void {
 export async function deleteBoard(board: InspirationSetItem): Promise<boolean> {
   const act = async () => {
     const params = { albumsId: board.id };
-    const reply = await send(() => formClient.delete('/v1/new_albums/:albumsId', { params }), {
+    const isGone = await send(() => untilGone(formClient.delete('/v1/new_albums/:albumsId', { params })), {
       failed: '刪除失敗',
     });
-    if (reply) ToastManager.show('刪除成功');
-    return reply !== undefined;
+    if (isGone) ToastManager.show('刪除成功');
+    return Boolean(isGone);
   };
   const answer = await ask({
     content: <p className="ink2">確認是否刪除靈感集</p>,

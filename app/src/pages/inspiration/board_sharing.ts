@@ -4,7 +4,7 @@ import { ToastManager } from '@atrio/toolkit';
 import { observable, observableRef } from 'mobx';
 import type { OstraShareModel } from '../../actions/share_ext';
 import type { InspirationSetItem } from '../../models/inspiration_set_item';
-import { formClient, send, sendOnce } from '../../network';
+import { formClient, send, sendOnce, untilGone } from '../../network';
 
 /** Somebody who may change a board together with its creator. */
 class CooperationUser extends Model({ userId: from('user_id', int), avatar: text, contact: text }) {}
@@ -67,7 +67,8 @@ export class BoardSharing {
 
   async remove({ userId }: CooperationUser): Promise<void> {
     const params = { albumId: this.board.id, user_id: `${userId}` };
-    if (!(await send(() => formClient.delete(usersPath, { params }), { failed: '移除失敗' }))) return;
+    const removal = () => untilGone(formClient.delete(usersPath, { params }));
+    if (!(await send(removal, { failed: '移除失敗' }))) return;
     this.users = this.users.filter((user) => user.userId !== userId);
   }
 

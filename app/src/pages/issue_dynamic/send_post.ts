@@ -1,7 +1,7 @@
 import { toList } from '@atrio/network';
 import type { DynamicImgsModel } from '../../models/dynamic_content_model';
 import { DynamicMeItemModel } from '../../models/dynamic_me_item_model';
-import { formClient, goneReason, sendOnce } from '../../network';
+import { formClient, sendOnce, untilGone } from '../../network';
 
 /** A post as the platform takes it. */
 export type PostParams = {
@@ -16,15 +16,8 @@ const path = '/v1/construction_progresses';
 export const changePost = (progress: string, post: PostParams) =>
   formClient.put(`${path}/:progress`, { params: { progress, ...post } });
 
-/** Whoever finds that it has gone already, from another device, has what was wanted. */
-export async function deletePost(progress: string): Promise<true> {
-  try {
-    await formClient.delete(`${path}/:progress`, { params: { progress } });
-  } catch (failure) {
-    if (!goneReason(failure)) throw failure;
-  }
-  return true;
-}
+export const deletePost = (progress: string) =>
+  untilGone(formClient.delete(`${path}/:progress`, { params: { progress } }));
 
 /** Publishes a new one. It may be written anew between two tries, but no two posts have a photo in common. */
 export const publishPost = (post: PostParams) =>

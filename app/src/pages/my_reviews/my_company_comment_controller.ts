@@ -3,7 +3,7 @@ import { BaseController, ToastManager } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { CompanyModel } from '../../models/company_model';
 import { ImageModel } from '../../models/image_model';
-import { jsonClient, send } from '../../network';
+import { jsonClient, send, untilGone } from '../../network';
 import { chooseAction } from '../../widgets/dialogs';
 
 /** What the user has written about a company. */
@@ -31,7 +31,7 @@ export class MyCompanyCommentController extends BaseController {
     if (!(await chooseAction({ delete: '刪除' }, { warning: 'delete' }))) return;
     const call = { params: { commentId: id } };
     const path = 'hyperf/service_comments/:commentId';
-    if (!(await send(() => jsonClient.delete(path, call), { failed: '刪除失敗' }))) return;
+    if (!(await send(() => untilGone(jsonClient.delete(path, call)), { failed: '刪除失敗' }))) return;
     this.list.remove([id]);
     ToastManager.show('刪除成功');
   };

@@ -9,7 +9,7 @@ import { reportManager } from '../../actions/report_manager';
 import { FormDraft, fieldsOf } from '../../cache/form_draft';
 import { CommentItemModel, ReplyItemModel } from '../../models/comment_model';
 import { fromType, type ResourceType } from '../../models/resource_type';
-import { formClient, isRecent, send, sendOnce } from '../../network';
+import { formClient, isRecent, send, sendOnce, untilGone } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { userInfoManager } from '../../user';
 import { loginManager } from '../../user/login_manager';
@@ -198,7 +198,7 @@ export class CommentActions {
       noColor: '#999',
       isYesFirst: true,
       act: async () =>
-        (await send(() => formClient.delete('api/comments/:id', { params: { id } }))) !== undefined,
+        Boolean(await send(() => untilGone(formClient.delete('api/comments/:id', { params: { id } })))),
     });
     if (isGone) onGone();
   }
