@@ -10,7 +10,7 @@ import {
   type Response,
 } from 'playwright-core';
 import { preview } from 'vite';
-import { afterAll, afterEach, expect } from 'vitest';
+import { afterAll, afterEach, beforeEach, expect } from 'vitest';
 import { checkAccess } from './access';
 
 type Account = keyof typeof testAccounts;
@@ -132,6 +132,8 @@ export async function startApp(outDir?: string, args: string[] = []) {
     order: (order: Order) => standIn('orders', { method: 'POST', body: order }),
     /** The platform answers by itself again. */
     cancelOrders: () => standIn('orders', { method: 'DELETE' }),
+    /** It forgets all that has been done and ordered. */
+    reset: () => standIn('reset', { method: 'POST' }),
     /** The one-time codes sent so far, newest first. */
     codes: () => standIn('codes'),
     /** Sends a message to every phone that takes them, or to those of one user; answers how many these are. */
@@ -155,6 +157,10 @@ export async function startApp(outDir?: string, args: string[] = []) {
 /** For the head of a file of walks: the app ends after them, and must have met no error. */
 export async function beginWalks(...settings: Parameters<typeof startApp>) {
   const app = await startApp(...settings);
+  // A second try finds what the first one found. Walks on a lasting phone go on from those before.
+  beforeEach(async ({ task }) => {
+    if (task.result?.retryCount && !phones.length) await app.reset();
+  });
   afterAll(async () => {
     await app.close();
     expect(app.errors).toEqual([]);
