@@ -96,9 +96,13 @@ it.each([
     for (const path of ['v1/*', 'api/*', 'hyperf/*']) await app.order({ path, times: 'always', ...answer });
   } else await page.context().route(api, (route) => route.abort('connectionrefused'));
 
+  const asking = notice && page.waitForRequest(/current_time/);
   await page.reload();
   await page.getByRole('navigation').getByText('首頁').waitFor();
-  if (notice) await page.getByText(notice).waitFor();
+  if (asking) {
+    await page.getByText(notice).waitFor();
+    await (await asking).response(); // or its end: shorter outages go unnoticed
+  }
   const homes = page.getByRole('tab', { name: '推薦' });
   await expect.poll(() => homes.count()).toBe(0);
 
