@@ -257,3 +257,16 @@ test('a message goes on when the chat token has ended, and when the session has,
   await ground.signIn('homeOwner');
   await arrived('請回電');
 });
+
+test('who opens a chat after the session has ended on another device is asked to sign in, and then reads it', async () => {
+  await ground.signIn('homeOwner');
+  await vi.waitFor(() => expect(imManager.http.token).toBe(imManager.imToken), 20_000);
+  const platform = new SignedClient(ground.address);
+  platform.token = userInfoManager.token;
+  await platform.call('v1/authorizations/current', { method: 'DELETE' });
+  const { traffic } = open('2001');
+  await vi.waitFor(() => expect(ground.pages.at(-1)).toBe('LoginPage'));
+  await ground.signIn('homeOwner');
+  layers.top!.close(true);
+  await vi.waitFor(() => expect(traffic.list.items).not.toEqual([]), 20_000);
+});
