@@ -18,8 +18,9 @@ type Account = keyof typeof testAccounts;
 const peers = { homeOwner: testAccounts.designer, designer: testAccounts.homeOwner };
 
 /** Pauses are so many times shorter than on a real phone. */
-const haste = 10;
+let haste = 10;
 const start = Date.now();
+const pause = (length: number) => new Promise((resolve) => setTimeout(resolve, length));
 
 /** An app of its own, with one chat open. `stored` is what an earlier run has left on the same phone. */
 async function startPhone(account: Account, stored = '') {
@@ -37,7 +38,7 @@ async function startPhone(account: Account, stored = '') {
   const { ChatTraffic } = await import('./chat_traffic');
   const { writeMessage } = await import('./message');
 
-  const line = { isBad: false, isGone: false, isOff: false, count: 0 };
+  const line = { isBad: false, isGone: false, isOff: false, count: 0, delay: 0 };
   clock.use({
     now: () => start + (Date.now() - start) * haste,
     after(ms, task) {
@@ -52,6 +53,7 @@ async function startPhone(account: Account, stored = '') {
       if (line.isOff) return new Promise(() => {});
       if (line.isGone || place === 3) throw new RequestFailure('connection', request);
       const baseUrl = client === formClient ? `${address}/` : request.baseUrl;
+      await pause(line.delay);
       const answer = await browserTransport({ ...request, baseUrl });
       if (place === 9) throw new RequestFailure('timeout', request); // it has arrived, but nobody says so
       return answer;
@@ -158,4 +160,17 @@ test('what is refused stays where it was said, until it is sent again or taken a
   expect(owner.texts().slice(-2)).toEqual(['晚安', '好看嗎']);
   await expect.poll(() => designer.texts().slice(-2)).toEqual(['晚安', '好看嗎']);
   await expect.poll(owner.left).toBe(0);
+});
+
+test('what is still on its way to the platform while the app starts anew arrives once', async () => {
+  haste = 4;
+  const [owner, designer] = [await startPhone('homeOwner'), await startPhone('designer')];
+  await owner.traffic.send(owner.write('早安'));
+  owner.line.delay = 2000;
+  owner.write('有人嗎');
+  await pause(100);
+  const again = await startPhone('homeOwner', owner.kill());
+  await expect.poll(again.left, { timeout: 10_000 }).toBe(0);
+  await pause(2000);
+  expect(designer.texts().filter((text) => text === '有人嗎')).toHaveLength(1);
 });

@@ -25,8 +25,8 @@ class Tries {
   constructor(
     /** It was posted, and nobody knows what became of it. */
     public mayHaveArrived = false,
-    /** When a call with it was given up. */
-    public givenUpAt = 0,
+    /** When the call with it began, or was given up; 0 once there was an answer, or the line broke. */
+    public postedAt = 0,
   ) {}
 
   /** It was turned away, maybe for the token alone, and there has been another one since. */
@@ -46,6 +46,7 @@ class Outbox {
       ...message.toJson(),
       hasFailed: message.sendState === 'failed',
       writtenAfter: message.writtenAfter,
+      postedAt: this.triesOf(message).postedAt,
     })),
   );
   private readonly tries = new WeakMap<Message, Tries>();
@@ -90,7 +91,7 @@ class Outbox {
         const message = new Message(json);
         message.sendState = json.hasFailed ? 'failed' : 'sending';
         message.writtenAfter = loose.int(json.writtenAfter);
-        this.tries.set(message, new Tries(true));
+        this.tries.set(message, new Tries(true, loose.int(json.postedAt)));
         if (needsUpload(message)) message.localFile = await unsentPhotos.find(message.localId);
         if (message.localFile || !needsUpload(message)) left.push(message);
       }
@@ -121,8 +122,8 @@ class Outbox {
     const chat = this.of(message.targetUid);
     for (const one of chat) {
       if (!one.isWaiting && chat.indexOf(one) < chat.indexOf(message)) continue;
-      const { mayHaveArrived, givenUpAt } = this.triesOf(one);
-      this.tries.set(one, new Tries(mayHaveArrived, givenUpAt));
+      const { mayHaveArrived, postedAt } = this.triesOf(one);
+      this.tries.set(one, new Tries(mayHaveArrived, postedAt));
       one.sendState = 'sending';
     }
   }
@@ -146,7 +147,7 @@ class Outbox {
       const tries = this.triesOf(message);
       const isLateFrom = Math.max(tries.since, gotThroughAt) + patience;
       const stopTimer = clock.after(Math.min(isLateFrom - clock.now(), patience), () => markAll('late'));
-      const isSettled = await deliver(message, tries);
+      const isSettled = await deliver(message, tries, () => this.stored.write());
       message.progress = 0;
       if (!isSettled && message.isWaiting) {
         await this.pause(pause);
@@ -193,15 +194,18 @@ export const outbox = new Outbox();
 
 const needsUpload = ({ type, content }: Message) => type === 'Msg:Img' && !content.img_url;
 
-/** Sends it. False when it hasn't arrived, or nobody knows: it is to be tried again. */
-async function deliver(message: Message, tries: Tries): Promise<boolean> {
+/**
+ * Sends it. False when it hasn't arrived, or nobody knows: it is to be tried again. `store` remembers the try, for when
+ * the app is closed meanwhile.
+ */
+async function deliver(message: Message, tries: Tries, store: () => void): Promise<boolean> {
   try {
     await imManager.ready();
     if (tries.mayHaveArrived) {
       const copy = await findCopy(message);
       if (copy) message.accept(copy);
       // Either way: the phone's clock may have been set back by hours.
-      const mayArrive = Math.abs(clock.now() - tries.givenUpAt) < slowness;
+      const mayArrive = Math.abs(clock.now() - tries.postedAt) < slowness;
       if (copy || mayArrive) return copy !== undefined;
       tries.mayHaveArrived = false;
     }
@@ -210,18 +214,25 @@ async function deliver(message: Message, tries: Tries): Promise<boolean> {
     }
     if (!message.isWaiting) return true; // taken away meanwhile, or no longer this user's
     tries.mayHaveArrived = true;
-    const reply = await formClient.post('hyperf/im/send/message', {
-      params: {
-        token: imManager.imToken,
-        target_uid: message.targetUid,
-        type: message.type,
-        content: JSON.stringify(message.content),
-      },
+    const markPosted = (time: number) => {
+      tries.postedAt = time;
+      store();
+    };
+    markPosted(clock.now());
+    const params = {
+      token: imManager.imToken,
+      target_uid: message.targetUid,
+      type: message.type,
+      content: JSON.stringify(message.content),
+    };
+    const reply = await formClient.post('hyperf/im/send/message', { params }).catch((failure) => {
+      markPosted(failure.kind === 'timeout' ? clock.now() : 0);
+      throw failure;
     });
+    tries.postedAt = 0;
     if (loose.int(reply.code) === 200) message.accept(new Message(reply.data));
     return true;
   } catch (failure) {
-    if (Object(failure).kind === 'timeout') tries.givenUpAt = clock.now();
     const status = failure instanceof RequestFailure ? failure.status : loose.int(Object(failure).code);
     if (status !== 403 || tries.hasNewToken) return isRefusal(status);
     tries.hasNewToken = true;
