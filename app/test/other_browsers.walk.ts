@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { afterAll, beforeAll, it } from 'vitest';
 import { hasOtherBrowsers, OtherBrowser } from './other_browser';
 import { pastFirstStart, serveApp } from './walk';
 
@@ -10,7 +10,7 @@ afterAll(() => server.close());
 
 it.concurrent.for(['Firefox', 'WebKit'] as const)(
   'leads to a company, a chat with it, pictures and a film over the whole screen, and back, in %s',
-  async (kind, { skip, onTestFinished }) => {
+  async (kind, { expect, skip, onTestFinished }) => {
     skip(!hasOtherBrowsers, 'Firefox and WebKit are not installed');
     const browser = await OtherBrowser.open(kind);
     onTestFinished(browser.close);

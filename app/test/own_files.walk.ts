@@ -131,7 +131,7 @@ it('finds a new release while it is open, and keeps only that one in the end', a
 
 it.concurrent.for(['Firefox', 'WebKit'] as const)(
   'opens without a server in %s',
-  async (kind, { skip, onTestFinished }) => {
+  async (kind, { expect, skip, onTestFinished }) => {
     skip(!hasOtherBrowsers, 'Firefox and WebKit are not installed');
     const server = await serveApp(folder);
     const browser = await OtherBrowser.open(kind);
