@@ -11,7 +11,7 @@ export async function drawFinger(element: Element, ...steps: (Point | (() => unk
   const scale = frame.width / innerWidth;
   const { left, top } = element.getBoundingClientRect();
   let type: 'touchStart' | 'touchMove' = 'touchStart';
-  let time = 0;
+  let time = Date.now();
   let timestamp: number | undefined; // in seconds; without it the browser takes its own
   for (const step of steps) {
     if (typeof step === 'function') {

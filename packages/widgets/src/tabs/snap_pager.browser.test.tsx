@@ -95,18 +95,6 @@ test.each(['x', 'y'] as const)(
   },
 );
 
-test('a swipe that others come in front of as it begins leads to the next page', async () => {
-  show('y');
-  await expect.poll(seen).toEqual(['work 200', 0]);
-  const comeInFront = () => {
-    works = [...Array.from({ length: 10 }, (_, i) => `older ${i}`), ...works];
-    index += 10;
-    show('y');
-  };
-  await drawFinger(place(), [150, 380, 0], comeInFront, [150, 300, 16], [150, 100, 16], [150, 20, 16]);
-  await expect.poll(() => [...seen(), index]).toEqual(['work 201', 0, 211]);
-});
-
 test.each(['x', 'y'] as const)('along %s, the last page can be pulled beyond the end', async (axis) => {
   index = 299;
   show(axis);
@@ -148,4 +136,17 @@ test('arrow keys turn one page after the other', async () => {
     await userEvent.keyboard('{ArrowDown}');
     await expect.poll(() => document.activeElement!.textContent).toBe(next);
   }
+});
+
+// The last one: after it, this browser no longer heeds where the next pagers may come to rest.
+test('a swipe that others come in front of as it begins leads to the next page', async () => {
+  show('y');
+  await expect.poll(seen).toEqual(['work 200', 0]);
+  const comeInFront = () => {
+    works = [...Array.from({ length: 10 }, (_, i) => `older ${i}`), ...works];
+    index += 10;
+    show('y');
+  };
+  await drawFinger(place(), [150, 380], comeInFront, ...along('y', 300, 200, 100, 50), () => frames(15));
+  await expect.poll(() => [...seen(), index]).toEqual(['work 201', 0, 211]);
 });
