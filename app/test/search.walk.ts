@@ -57,8 +57,9 @@ it('leads from a few Chinese characters to a home and back, and remembers them',
   await openSearch(page);
   await page.getByRole('button', { name: 'zzzz' }).waitFor();
   await page.getByRole('button', { name: '刪除最近搜尋' }).tap();
-  await page.getByRole('button', { name: '是', exact: true }).tap();
-  await page.getByText('猜你喜歡').waitFor();
+  const yes = page.getByRole('button', { name: '是', exact: true });
+  await yes.tap();
+  await yes.waitFor({ state: 'detached' });
   await page.goto(app.url);
   await openSearch(page);
   await page.getByText('猜你喜歡').waitFor();
