@@ -109,8 +109,13 @@ export class OtherBrowser {
   turnPage(axis: 'x' | 'y'): Promise<void> {
     return this.evaluate((way) => {
       const pager = document.querySelector(`[data-axis=${way}]`)!;
-      const step = way === 'x' ? { left: pager.clientWidth } : { top: pager.clientHeight };
-      pager.scrollBy({ ...step, behavior: 'smooth' });
+      const [edge, length, at] =
+        way === 'x'
+          ? (['left', 'width', pager.scrollLeft] as const)
+          : (['top', 'height', pager.scrollTop] as const);
+      const size = Number.parseFloat(getComputedStyle(pager)[length]);
+      // From the page in view, which may still be coming to rest.
+      pager.scrollTo({ [edge]: (Math.round(at / size) + 1) * size, behavior: 'smooth' });
     }, axis);
   }
 }

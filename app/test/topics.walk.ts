@@ -9,7 +9,9 @@ it('leads from the popular topics to one, keeps it in a board, and back to where
   const hot = page.getByRole('tab', { name: '最熱' });
   await hot.waitFor();
   await scroller.getByRole('article').last().scrollIntoViewIfNeeded();
+  const hotList = page.waitForResponse(/api\/topics\?.*sort=hot/);
   await hot.tap(); // shows the other list from its first topic
+  await hotList;
   expect(await scroller.getByRole('article').first().evaluate(topOnceDrawn)).toBeGreaterThan(0);
   // On to the second page.
   const first = await scroller.evaluate((list) => list.scrollHeight);
@@ -21,7 +23,7 @@ it('leads from the popular topics to one, keeps it in a board, and back to where
       }),
     )
     .toBeGreaterThan(first * 1.2);
-  const title = (await scroller.getByRole('article').last().getByRole('heading').textContent())!;
+  const title = await scroller.evaluate(titleInView);
   const topic = scroller
     .getByRole('article')
     .filter({ has: page.getByRole('heading', { name: title, exact: true }) });
@@ -59,3 +61,11 @@ const topOnceDrawn = (element: Element) =>
     const look = () => tell(element.getBoundingClientRect().top);
     requestAnimationFrame(() => requestAnimationFrame(look));
   });
+
+/** Topics far from the view aren't drawn, and where the list has just been scrolled to, they come a frame later. */
+async function titleInView(list: Element): Promise<string> {
+  for (let frame = 0; frame < 10; frame++) await new Promise(requestAnimationFrame);
+  const topics = [...list.querySelectorAll('article')];
+  const inView = topics.find((topic) => topic.getBoundingClientRect().top > innerHeight / 4)!;
+  return inView.querySelector('h1, h2, h3')!.textContent!;
+}
