@@ -12,8 +12,8 @@ type PageRecord = {
   shows?: readonly [ResourceKind, keyof RouteParams];
   /** What navigation and statistics take it for, where another page does the same. */
   countsAs?: 'PictureDetailPage' | 'HistoryPage';
-  /** It is about who has opened it: see `user/next_person.ts`. */
-  isPersonal?: true;
+  /** It is about who has opened it, and closes for the next person: see `user/next_person.ts`. */
+  isPersonal?: boolean;
 
   // What it is called as the page that a visitor came from:
 
@@ -37,7 +37,7 @@ type Takes<Needs extends Key, May extends Key> = [Needs | May] extends [never]
  * alone: the record holds no `page`.
  */
 const page = <Needs extends Key = never, May extends Key = never>(
-  record: PageRecord = {},
+  record: PageRecord & { isPersonal: boolean },
 ): PageRecord & { page?: Takes<Needs, May> } => record;
 
 /** One that only stands inside another: a tab, what takes the place of a company's page, what a sheet holds. */
@@ -50,9 +50,9 @@ const part = (record: PageRecord): PageRecord => record;
 
 const records = {
   // start and tab frame
-  GuidePage: page({ title: '引導頁' }),
-  WelcomePage: page({ title: '啟動頁' }),
-  TabPage: page({ title: '首頁' }),
+  GuidePage: page({ title: '引導頁', isPersonal: false }),
+  WelcomePage: page({ title: '啟動頁', isPersonal: false }),
+  TabPage: page({ title: '首頁', isPersonal: false }),
   HomePage: tab({
     title: '首頁',
     location: 100,
@@ -69,14 +69,16 @@ const records = {
     location: 1105,
     sources: { company: 'find_style', work: 'find_style' },
     visitLabel: { prev_page_list: '找風格' },
+    isPersonal: false,
   }),
   StrategyPage: page({
     title: '裝修攻略頁',
     location: 410,
     sources: { article: 'decoration_guide', topic: 'decoration_guide' },
+    isPersonal: false,
   }),
-  GuessPage: page({ title: '猜您喜歡頁', location: 701 }),
-  ThemeListPage: page({ title: '專題列表頁', location: 404, screenshot: 'topic_list' }),
+  GuessPage: page({ title: '猜您喜歡頁', location: 701, isPersonal: false }),
+  ThemeListPage: page({ title: '專題列表頁', location: 404, screenshot: 'topic_list', isPersonal: false }),
   ThemeDetailPage: page<'themeId'>({
     title: '專題詳情頁',
     location: 403,
@@ -84,14 +86,24 @@ const records = {
     sources: { company: 'theme_detail', article: 'theme_detail' },
     visitLabel: { prev_page_detail: '专题精选详情' },
     shareLabel: '专题详情',
+    isPersonal: false,
   }),
   AggregationPage: page<'aggregationId'>({
     title: '聚合列表頁',
     location: 700,
     screenshot: 'aggregation_list',
+    isPersonal: false,
   }),
-  PanoramicListPage: page({ title: '720環景列表頁', location: 205, sources: { work: 'vr_list' } }),
-  PanoramicDetailPage: page<'panoramic_url' | 'panoramic_work_id'>({ title: '720環景詳情頁' }),
+  PanoramicListPage: page({
+    title: '720環景列表頁',
+    location: 205,
+    sources: { work: 'vr_list' },
+    isPersonal: false,
+  }),
+  PanoramicDetailPage: page<'panoramic_url' | 'panoramic_work_id'>({
+    title: '720環景詳情頁',
+    isPersonal: false,
+  }),
 
   // companies
   CompanyListPage: page({
@@ -100,18 +112,21 @@ const records = {
     sources: { company: 'list' },
     visitLabel: { prev_page_list: '公司列表' },
     shareLabel: '公司列表',
+    isPersonal: false,
   }),
   PrimeCompanyPage: page({
     title: '優選公司列表頁',
     location: 1111,
     sources: { company: 'company_selected_list' },
     visitLabel: { prev_page_list: '優選公司' },
+    isPersonal: false,
   }),
   RankingCompanyPage: page<never, 'companyRankingType'>({
     title: '設計師榜',
     location: 1110,
     sources: { company: 'ranking_company' },
     visitLabel: { prev_page_list: '設計師榜' },
+    isPersonal: false,
   }),
   CompanyDetailsPage: page<'companyID'>({
     title: '公司詳情頁',
@@ -119,19 +134,20 @@ const records = {
     shows: ['company', 'companyID'],
     sources: { work: 'company_detail', article: 'company_detail', video: 'company_detail' },
     shareLabel: '公司详情',
+    isPersonal: false,
   }),
   /** 官方帳號 */
   CompanyAtrioPage: tab(),
   /** 編輯部 */
   CompanyHomePage: tab<'companyID'>(),
   /** 設計作品: those of one company; the `WorksListPage` shows those of all. */
-  WorkListPage: page<'companyID', 'company_work_tabs'>(),
-  InformationPage: page<'companyInfo'>({ title: '公司詳情_全部資訊' }),
-  GuaranteePage: page<'companyInfo'>({ title: '公司詳情_服務保障' }),
-  DynamicListPage: page<'companyID'>({ title: '公司詳情_施工動態' }),
-  DynamicDetailPage: page<'companyID' | 'constructionCaseId'>({ title: '施工動態詳情頁' }),
-  AllConstructionListPage: page({ title: '施工動態列表頁', location: 1112 }),
-  UnboxListPage: page<'companyID'>({ title: '新家開箱列表頁', location: 1106 }),
+  WorkListPage: page<'companyID', 'company_work_tabs'>({ isPersonal: false }),
+  InformationPage: page<'companyInfo'>({ title: '公司詳情_全部資訊', isPersonal: false }),
+  GuaranteePage: page<'companyInfo'>({ title: '公司詳情_服務保障', isPersonal: false }),
+  DynamicListPage: page<'companyID'>({ title: '公司詳情_施工動態', isPersonal: false }),
+  DynamicDetailPage: page<'companyID' | 'constructionCaseId'>({ title: '施工動態詳情頁', isPersonal: false }),
+  AllConstructionListPage: page({ title: '施工動態列表頁', location: 1112, isPersonal: false }),
+  UnboxListPage: page<'companyID'>({ title: '新家開箱列表頁', location: 1106, isPersonal: false }),
   /** 業主評價 */
   CompanyReviewsPage: tab<'companyID'>(),
 
@@ -143,6 +159,7 @@ const records = {
     visitLabel: { prev_page_list: '案例列表' },
     screenshot: 'work_list',
     shareLabel: '案例列表',
+    isPersonal: false,
   }),
   WorksDetailPage: page<
     'worksId',
@@ -154,10 +171,12 @@ const records = {
     sources: { company: 'work_detail', work: 'detail_recommend' },
     visitLabel: { prev_page_detail: '案例详情' },
     shareLabel: '案例详情',
+    isPersonal: false,
   }),
   WorksBrowserSinglePage: page<'worksId', 'worksData' | 'worksPageViewIndex' | 'strategyName'>({
     title: '案例瀏覽頁_單案例',
     shows: ['work', 'worksId'],
+    isPersonal: false,
   }),
   WorksBrowserMultiPage: page<
     'worksId',
@@ -167,6 +186,7 @@ const records = {
     shows: ['work', 'worksId'],
     sources: { company: 'work_switch' },
     visitLabel: null,
+    isPersonal: false,
   }),
   PictureListPage: page({
     title: '看圖列表頁',
@@ -174,6 +194,7 @@ const records = {
     sources: { img: 'detail' },
     screenshot: 'img_list',
     shareLabel: '找局部',
+    isPersonal: false,
   }),
   PictureDetailPage: page<'imageListData' | 'imagePageViewIndex', 'imageRequestPage' | 'imageRequestParams'>({
     title: '看圖詳情頁',
@@ -181,13 +202,15 @@ const records = {
     sources: { company: 'img_detail', work: 'img_detail', article: 'img_detail' },
     visitLabel: { prev_page_detail: '看图详情' },
     shareLabel: '图片详情',
+    isPersonal: false,
   }),
   /** The pictures of a board, or of the browsing history. */
   PictureViewerPage: page<'imageListData' | 'imageSource', 'imagePageViewIndex' | 'imageRequestParams'>({
     countsAs: 'PictureDetailPage',
+    isPersonal: false,
   }),
   /** 圖片: by their addresses alone. */
-  ImageBrowserWithDefaultBar: page<'imageUrls', 'imagePageViewIndex'>({ location: 206 }),
+  ImageBrowserWithDefaultBar: page<'imageUrls', 'imagePageViewIndex'>({ location: 206, isPersonal: false }),
 
   // articles, videos, comments, search
   ArticleDetailPage: page<'articleID', 'articleDetailURL' | 'strategyName'>({
@@ -197,10 +220,11 @@ const records = {
     sources: { company: 'article_detail' },
     visitLabel: { prev_page_detail: '开箱文详情' },
     shareLabel: '文章详情',
+    isPersonal: false,
   }),
   /** 目錄: of an article about a new home. */
-  UnboxDirPage: page<'unboxing_dir'>(),
-  VideoListPage: page({ title: '視頻列表頁', location: 203 }),
+  UnboxDirPage: page<'unboxing_dir'>({ isPersonal: false }),
+  VideoListPage: page({ title: '視頻列表頁', location: 203, isPersonal: false }),
   VideoDetailPage: page<'videoId', 'youtubeVideoId' | 'strategyName' | 'jumpToComment'>({
     title: '視頻詳情頁',
     location: 204,
@@ -208,10 +232,12 @@ const records = {
     sources: { company: 'video_detail', article: 'video_detail' },
     visitLabel: { prev_page_detail: '影音详情' },
     shareLabel: '视频详情',
+    isPersonal: false,
   }),
   CommentListPage: page<'comment_resources_id' | 'comment_resources_type', 'strategyName'>({
     title: '評論列表頁',
     location: 501,
+    isPersonal: false,
   }),
   SearchPage: page<never, 'searchKeyword' | 'searchHint' | 'searchFrom' | 'searchIndex'>({
     title: '搜索頁',
@@ -239,6 +265,7 @@ const records = {
     },
     visitLabel: { prev_page_list: '学装修列表' },
     shareLabel: '学装修',
+    isPersonal: false,
   }),
 
   // boards, consultation, messages
@@ -252,12 +279,13 @@ const records = {
   ConsultPage: page<'designId' | 'fromType' | 'subType' | 'worksId'>({
     title: '設計諮詢頁',
     location: 302,
+    isPersonal: false,
   }),
   /** 諮詢成功 */
-  ConsultResultPage: page(),
+  ConsultResultPage: page({ isPersonal: false }),
   /** 我的裝修訊息 */
   ConsultDialogPage: tab<never, 'decorationItem'>(),
-  MessageMainPage: page<never, 'messageIndex'>({ title: '消息管理', location: 500 }),
+  MessageMainPage: page<never, 'messageIndex'>({ title: '消息管理', location: 500, isPersonal: false }),
   MessageActionPage: part({ title: '消息管理_評論' }),
   MessagePusherPage: part({ title: '消息管理_推播' }),
   ChatListPage: part({ title: '消息管理_訊息' }),
@@ -267,7 +295,7 @@ const records = {
     title: '聊天詳情頁',
     isPersonal: true,
   }),
-  ChatImageViewPage: page<'chat_image_view_url'>({ title: '聊天詳情_圖片瀏覽' }),
+  ChatImageViewPage: page<'chat_image_view_url'>({ title: '聊天詳情_圖片瀏覽', isPersonal: false }),
   UserInfoPage: page<'userId' | 'userRole' | 'companyID'>({
     title: '聊天詳情_用戶裝修訊息',
     isPersonal: true,
@@ -276,7 +304,7 @@ const records = {
   SendWorksCompanyPage: page<'companyID'>({ title: '聊天詳情_設計師發送作品', isPersonal: true }),
 
   // account
-  LoginPage: page({ title: '登錄頁' }),
+  LoginPage: page({ title: '登錄頁', isPersonal: false }),
   UserPage: tab({
     title: '用戶個人中心_我的',
     location: 502,
@@ -284,9 +312,9 @@ const records = {
     shareLabel: '',
   }),
   DecorationPage: page<never, 'labelSet' | 'decorationItem'>({ title: '裝修檔案頁', isPersonal: true }),
-  SettingPage: page({ title: '我的_設置' }),
+  SettingPage: page({ title: '我的_設置', isPersonal: false }),
   SafePage: page({ title: '我的_帳戶安全', isPersonal: true }),
-  PushPage: page({ title: '我的_推播' }),
+  PushPage: page({ title: '我的_推播', isPersonal: false }),
   PhoneVerifyPage: page<never, 'canSkip'>({ title: '我的_電話驗證', isPersonal: true }),
   ChangePwdPage: page({ title: '我的_修改密碼', isPersonal: true }),
   InfoPage: page({ title: '我的_個人資料', isPersonal: true }),
@@ -313,7 +341,7 @@ const records = {
   /** Answers what was picked, to be kept in a board. */
   HistoryPickerPage: page({ countsAs: 'HistoryPage', isPersonal: true }),
   MyCompanyCommentPage: page({ title: '我的評價', isPersonal: true }),
-  FeedbackPage: page({ title: '我的_意見反饋' }),
+  FeedbackPage: page({ title: '我的_意見反饋', isPersonal: false }),
   FeedbackListPage: page({ title: '我的_反饋記錄', isPersonal: true }),
   ReminderPage: page<'account_delete_check_account' | 'account_delete_check_type'>({
     title: '我的_註銷帳戶',
@@ -333,10 +361,10 @@ const records = {
   MeDynamicDetailPage: page<'dynamicMeItemModel'>({ title: '設計師_動態詳情', isPersonal: true }),
 
   // testers
-  EnvPage: page(),
-  EnvSavePage: page(),
-  TestEntryPage: page(),
-  TestVideoPlayPage: page(),
+  EnvPage: page({ isPersonal: false }),
+  EnvSavePage: page({ isPersonal: false }),
+  TestEntryPage: page({ isPersonal: false }),
+  TestVideoPlayPage: page({ isPersonal: false }),
 };
 
 type Records = typeof records;

@@ -25,8 +25,8 @@ export const onUserChange = (begin: () => void) => register(followers, begin);
 /** Makes the owner of the stored token the app's user. */
 export function signIn(user: UserInfo): void {
   userInfoManager.updateUserInfo(user);
-  runAll(starters, true);
-  runAll(followers, true);
+  void runAll(starters, true);
+  void runAll(followers, true);
 }
 
 /**
@@ -38,7 +38,7 @@ export async function signOut(): Promise<void> {
   SpManager.setInt('SignOuts', SpManager.getInt('SignOuts') + 1); // before the other tabs hear of it
   userInfoManager.forget();
   const cleaning = runAll(cleaners, true);
-  runAll(followers, true);
+  void runAll(followers, true);
   await Promise.all(cleaning);
 }
 
@@ -48,9 +48,9 @@ SpManager.follow('user_info_key', () => {
   const { userId } = userInfoManager;
   userInfoManager.restore();
   if (userInfoManager.userId === userId) return;
-  if (userId) runAll(cleaners, false);
-  if (userInfoManager.userId) runAll(starters, false);
-  runAll(followers, false);
+  if (userId) void runAll(cleaners, false);
+  if (userInfoManager.userId) void runAll(starters, false);
+  void runAll(followers, false);
 });
 
 /** The answer ends it. */

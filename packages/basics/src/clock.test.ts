@@ -6,7 +6,7 @@ test('a driven clock runs each timer at its own time, and what it resolves befor
   const time = driveClock(0);
   const log: string[] = [];
   const end = clock.every(400, () => log.push(`tick ${clock.now()}`));
-  clock.wait(500).then(() => log.push(`waited ${clock.now()}`));
+  void clock.wait(500).then(() => log.push(`waited ${clock.now()}`));
   const cancel = clock.after(700, () => log.push('never'));
   cancel();
   await time.advance(800);

@@ -96,7 +96,7 @@ const LayerView = observer(({ layer, layers, broken, isCovered, isInert, isInFro
     const direction = isLeaving ? 'out' : 'in';
     const moves = [playTransition(content.current!, layer.transition, direction, isPage)];
     if (!isPage) moves.push(playTransition(root.current!.firstElementChild!, 'fade', direction));
-    Promise.all(moves).then(() => (isLeaving ? layers.didLeave(layer) : layers.didEnter(layer)));
+    void Promise.all(moves).then(() => (isLeaving ? layers.didLeave(layer) : layers.didEnter(layer)));
   }, [layer, layers, isLeaving, isPage]);
 
   return (

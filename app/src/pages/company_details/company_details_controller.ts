@@ -98,7 +98,7 @@ export class CompanyDetailsController extends BaseController<'CompanyDetailsPage
 
   private readonly onScreenshot = (): void => {
     shellServices.recordShare({ type: 'company', sourceId: this.companyID }, 'screenshot');
-    this.share.showPoster();
+    void this.share.showPoster();
   };
 
   /** So much of the header has left at the top. */

@@ -164,7 +164,7 @@ it('opens one page for two quick taps, and does the tapped thing once', async ()
 
 it('sends nothing before the terms are ticked, and no code to half a number', async () => {
   const [user] = login.forms;
-  login.onLoginBtnClick(user);
+  void login.onLoginBtnClick(user);
   await login.onOutsideLoginBtnClick('facebook');
   expect(login.showServiceNotice).toBe(true);
   user.account = '091234567';

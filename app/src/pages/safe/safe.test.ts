@@ -105,7 +105,7 @@ it('is signed out after a deletion without asking the platform, which no longer 
   await ground.signIn('homeOwner');
   await ground.order({ path: 'v1/user/logout_account', status: 204 });
   await ground.order({ path: 'v1/authorizations/current', status: 500, times: 'always' });
-  askToDelete('123456');
+  void askToDelete('123456');
   const dialog = layers.top!.render() as { props: { confirmCallback: () => void } };
   dialog.props.confirmCallback();
   await vi.waitFor(() => expect(userInfoManager.isLogin).toBe(false));

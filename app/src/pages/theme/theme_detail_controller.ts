@@ -57,12 +57,12 @@ export class ThemeDetailController extends BaseController<'ThemeDetailPage'> {
 
   onShareLineClick = (): void => {
     FirebaseEvent.add('ZX_DBHD_FXLINEDJ');
-    ShareManager.shareToLine(this.shareModel);
+    void ShareManager.shareToLine(this.shareModel);
   };
 
   onShareFBClick = (): void => {
     FirebaseEvent.add('ZX_DBHD_FXFBDJ');
-    ShareManager.shareToFacebook(this.shareModel);
+    void ShareManager.shareToFacebook(this.shareModel);
   };
 
   onItemClick = ({ appJumpModel }: ArticleModel): void => {

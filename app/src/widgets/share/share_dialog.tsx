@@ -35,11 +35,11 @@ export function ShareDialog({ model, onCopyLink, onLine, onFacebook, onPoster, o
     <div className={css.sheet}>
       <div className={css.targets}>
         {target('icon_share_fb', 'Facebook', () => {
-          ShareManager.shareToFacebook(model);
+          void ShareManager.shareToFacebook(model);
           onFacebook?.();
         })}
         {target('icon_share_line', 'Line', () => {
-          ShareManager.shareToLine(model);
+          void ShareManager.shareToLine(model);
           onLine?.();
         })}
         {target('icon_share_link', '複製鏈接', async () => {
