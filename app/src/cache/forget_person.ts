@@ -1,14 +1,20 @@
 // What the device keeps of a person goes when they sign out. It is said here, and not where it is stored: the code of
 // those pages may not have been loaded in this run.
-import { DBManager, SpManager } from '@atrio/cache';
+import { DBManager, type Preferences, SpManager } from '@atrio/cache';
 import { forgetMarks } from '@atrio/network';
 import { badge, push } from '@atrio/plugins';
 import { onSignOut } from '../user/session';
-import { personalParams } from './sp_params';
+import { deviceParams, personalParams } from './sp_params';
 import { unsentPhotos } from './unsent_photos';
 
 const names = Object.keys(personalParams) as (keyof typeof personalParams)[];
 for (const name of names) SpManager.follow(name);
+
+/** The compiler asks of each setting whose it is: one that it misses here belongs into either list of `sp_params.ts`. */
+const ofDevice = deviceParams satisfies Record<
+  Exclude<keyof Preferences, keyof typeof personalParams>,
+  string
+>;
 
 onSignOut(async (isHere) => {
   // In each tab: one has the file, the others tables of their own. Nobody waits for the engine, which may still have to
@@ -17,7 +23,7 @@ onSignOut(async (isHere) => {
   badge.set(0);
   forgetMarks();
   if (isHere) {
-    for (const name of names) SpManager.remove(name);
+    SpManager.removeAllBut(Object.keys(ofDevice));
     await Promise.all([unsentPhotos.clear(), push.takeBack()]);
   }
 });

@@ -33,6 +33,17 @@ describe('preferences', () => {
     expect(after.getString('proxyPort', 'none')).toBe('none');
   });
 
+  it('forget also what nobody knows any more, but for what is named', async () => {
+    const store = memoryStore();
+    for (const name of ['Env', 'OfAnOlderVersion']) void store.set(name, '3');
+    const preferences = new PreferenceManager(async () => store);
+    await preferences.init();
+    void store.set('ChatDrafts', 'from another tab');
+    preferences.follow('ChatDrafts');
+    preferences.removeAllBut(['Env']);
+    expect([...(await store.load()).keys()]).toEqual(['Env']);
+  });
+
   it('give the default for what another kind or a fault left in the store', async () => {
     const store = memoryStore();
     for (const name of ['Env', 'PopupOnce', 'ShowTabMask']) void store.set(name, '{oops');

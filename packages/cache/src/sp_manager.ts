@@ -97,6 +97,12 @@ export class PreferenceManager {
     void this.handOn((store) => store.remove(name));
   }
 
+  /** Also what an older version left, and what another tab stores at this moment. */
+  removeAllBut(kept: readonly string[]): void {
+    const names = [...this.values.keys(), ...this.followed.keys()] as (keyof Preferences)[];
+    for (const name of names) if (!kept.includes(name)) this.remove(name);
+  }
+
   private async open(): Promise<void> {
     let store: PreferenceStore;
     let values = new Map<string, string>();
