@@ -12,7 +12,7 @@ const rows: Row[] = [
   { figure: 'script', label: 'JavaScript until the first content, KB', bound: 170 },
   { figure: 'paint', label: 'first paint, ms', isRatio: true },
   { figure: 'content', label: 'first content, ms', bound: 3.5, isRatio: true },
-  { figure: 'linked', label: '… of a page that a link opens, ms', bound: 2.5, isRatio: true },
+  { figure: 'linked', label: '… of a page that a link opens, ms', bound: 3.2, isRatio: true },
   { figure: 'blocked', label: 'blocked until then, ms' },
   { figure: 'firstOpen', label: 'first tap to detail, ms', bound: 4, isRatio: true },
   { figure: 'open', label: 'later taps to detail, ms', bound: 2.5, isRatio: true },

@@ -120,7 +120,12 @@ export function createPlatform(options: PlatformOptions = {}): Platform {
     if (standInArea.test(path)) refuseForeignPages(request);
     const carryOut = async () => {
       const found = findEndpoint(method === 'HEAD' ? 'GET' : method, path);
-      if (!found) throw new ApiError(404, '找不到這項服務');
+      if (!found) {
+        console.error(
+          `Nothing answers ${method} /${path}. Is its file named in platform/src/endpoints/index.ts?`,
+        );
+        throw new ApiError(404, '找不到這項服務');
+      }
       const { place, answer } = found.endpoint;
       const body = await readBody(request);
       const fields = new Fields(place === 'body' ? body : groupPairs(new URLSearchParams(query)));
