@@ -57,14 +57,6 @@ export class BoardSharing {
     return true;
   }
 
-  /** Whoever is still typed is added, too. True when nobody is left to add. */
-  async finish(): Promise<boolean> {
-    if (!contactOf(this.mobile)) return true;
-    const isAdded = await this.invite();
-    if (isAdded) ToastManager.show(`已添加 ${this.users[0].contact}`);
-    return isAdded;
-  }
-
   async remove({ userId }: CooperationUser): Promise<void> {
     const params = { albumId: this.board.id, user_id: `${userId}` };
     const removal = () => untilGone(formClient.delete(usersPath, { params }));

@@ -80,8 +80,7 @@ const InspirationShareDialog = observer(({ sharing }: SharingProps) => {
 
 /** Over the sheet from which it was opened, and which it closes when all is done. */
 function showAccounts(sharing: BoardSharing, below?: Layer): void {
-  const finish = async () => {
-    if (!(await sharing.finish())) return;
+  const finish = () => {
     sheet.close();
     below?.close();
   };
