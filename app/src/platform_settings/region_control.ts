@@ -16,9 +16,8 @@ class RegionBottomSheetControl {
     return currentRegion.region;
   }
 
-  /** The user has chosen it: it also stays for the next start. */
+  /** Also keeps it for the next start. */
   set defaultRegion(region: Region) {
-    currentRegion.isChosen = true; // first: what follows the region names it to the platform
     currentRegion.region = region;
     currentRegion.store();
   }

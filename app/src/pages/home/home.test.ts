@@ -138,5 +138,5 @@ it('offers the region where one is, the first that the address names, once home 
   await vi.waitFor(() => expect(layers.top?.kind).toBe('dialog'));
   layers.top?.close('accept');
   await locating;
-  expect(regionControl).toMatchObject({ defaultRegion: { id: 2 }, countedName: '新北市' });
+  expect(regionControl).toMatchObject({ defaultRegion: { id: 2, name: '新北市' }, countedName: '其他' });
 });
