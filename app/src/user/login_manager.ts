@@ -14,11 +14,6 @@ class LoginManager {
     void this.openLoginPage();
   }
 
-  /** Where the sign-in leads that the end of a session asks for. */
-  goOnWith(action: () => void): void {
-    this.action = action;
-  }
-
   /** Whether the sign-in page is open, with no other page over it. */
   get isInFront(): boolean {
     return layers.open.findLast(({ kind }) => kind === 'page')?.name === 'LoginPage';

@@ -109,18 +109,12 @@ export class TabsController extends BaseController {
     if (type === 'Home' && this.homeOffset > screenHeight()) notificationManager.send('HomeBackTop');
   }
 
-  /**
-   * Designers have fewer tabs, visitors no boards: who finds their tab gone goes on in the last one. Boards that went
-   * with the session are in front again after the next sign-in.
-   */
+  /** Designers have fewer tabs, visitors no boards: who finds their tab gone goes on in the last one. */
   private readonly onBottomBarChange = (role: UserRoleType, previousRole: UserRoleType) => {
     if (role === 'Designer') {
       if (this.selectedIndex > 3) this.select(3);
-    } else if (previousRole === 'Designer') this.select(4);
-    else if (role === 'Visitor' && this.selectedIndex === 3) {
+    } else if (previousRole === 'Designer' || (role === 'Visitor' && this.selectedIndex === 3))
       this.select(4);
-      loginManager.goOnWith(() => this.open(3));
-    }
   };
 
   onMask1Tap = () => {
