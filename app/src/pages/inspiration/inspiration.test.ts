@@ -124,12 +124,16 @@ test('a board is narrowed to a kind, and its last entry leaves the empty view', 
   page.onFilterItemTap(menuTypes[1]);
   await vi.waitUntil(() => page.entries.length === 2);
   expect([page.count, board.albumItemsCount]).toEqual([2, 3]);
-  for (const entry of page.entries) page.isEditing = entry.selected = true;
+  const tickAll = () => {
+    for (const entry of page.entries) page.isEditing = entry.selected = true;
+  };
+  tickAll();
   const moving = page.onEditMoveToTap();
   await vi.waitUntil(() => layers.top?.kind === 'sheet');
   layers.top!.close(); // thought better of it
   await moving;
-  expect([page.selected.length, page.isEditing]).toEqual([2, true]);
+  expect([page.selected, page.isEditing]).toEqual([[], false]);
+  tickAll();
   await page.onEditRemoveTap();
   await vi.waitUntil(() => page.list.status === 'empty');
   expect([said(), page.selected, page.isEditing]).toEqual(['移除成功', [], true]);

@@ -121,11 +121,11 @@ export class InspirationDetailController extends BaseController<'InspirationDeta
     this.isEditing = false;
   };
 
-  /** Who thinks better of it goes on where they were. */
   onEditMoveToTap = async (): Promise<void> => {
-    if (!this.selected.length || !(await InspirationDialogManager.showSelectDialog(this.selected))) return;
+    if (!this.selected.length) return;
+    const hasMoved = await InspirationDialogManager.showSelectDialog(this.selected);
     this.onEditFinishTap();
-    void this.list.refresh();
+    if (hasMoved) void this.list.refresh();
   };
 
   onEditRemoveTap = async (): Promise<void> => {
