@@ -79,6 +79,7 @@ it('keeps what floats over an article clear of the company’s own button', asyn
     });
   await expect.poll(isClear).toBe(true);
   await page.getByRole('button', { name: '目錄' }).waitFor({ state: 'hidden' });
+  await page.getByRole('button', { name: '算報價' }).waitFor();
   await page.getByRole('heading', { name: '留言內容' }).scrollIntoViewIfNeeded();
   await page.getByRole('button', { name: '目錄' }).waitFor();
 });

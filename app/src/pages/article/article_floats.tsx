@@ -26,7 +26,7 @@ export const ArticleFloats = observer(({ article, directory, scroller }: Article
     <Floats>
       <ItemAppear
         item={article}
-        className={`${css.quotation} ${isOverCompany ? css.aside : ''}`}
+        className={css.quotation}
         onAppear={() => FirebaseEventV2.articleDetailElementExpose('算報價_懸浮')}
       >
         <button type="button" aria-label="算報價" onClick={article.onFloatBtnQuotationTap}>
@@ -67,10 +67,10 @@ export const ArticleFloats = observer(({ article, directory, scroller }: Article
   );
 });
 
-/** Where the buttons are that are there from the start, in design units from the lower edge. */
-const place = { from: 190, to: 430 };
+/** Where the button of the directory is, in design units from the lower edge. */
+const place = { from: 190, to: 270 };
 
-/** Whether the company's card, with its own button, is where they float: then they make way. */
+/** Whether the company's card, with its own button, is where that floats: then it makes way. */
 function useIsOverCompany(scroller: RefObject<HTMLDivElement | null>, hasCard: boolean): boolean {
   const [isOver, setIsOver] = useState(hasCard);
   useEffect(() => {
