@@ -56,11 +56,12 @@ export class ConsultListController {
   /** The filters, with how many there are behind each. */
   get selectTitles(): string[] {
     const config = this.config.record;
+    const isOwner = userInfoManager.role === 'User';
     const counted = (title: string, count?: string) => (config ? `${title}(${count})` : title);
     return [
       '全部',
-      counted(this.isDesigner ? '待跟進' : '待回復', config?.noFollowUpCount),
-      counted(this.isDesigner ? '已跟進' : '已回復', config?.followingUpCount),
+      counted(isOwner ? '待回復' : '待跟進', config?.noFollowUpCount),
+      counted(isOwner ? '已回復' : '已跟進', config?.followingUpCount),
       counted('忽略', config?.ignoreCount),
     ];
   }

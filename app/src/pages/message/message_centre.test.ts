@@ -60,7 +60,7 @@ test('shows nothing of the last user after a sign-out', async () => {
   ground.isOffline = true;
   await signOut();
   expect(lists.map(({ items }) => items)).toEqual([[], [], []]);
-  expect(consults.selectTitles).toEqual(['全部', '待回復', '已回復', '忽略']);
+  expect(consults.selectTitles).toEqual(['全部', '待跟進', '已跟進', '忽略']);
   ground.isOffline = false;
 });
 
