@@ -157,7 +157,7 @@ it('leads through the settings out to the tabs of a home owner', async () => {
     await title('設置').waitFor();
   }
   await button('登出帳號').tap();
-  await page.getByRole('navigation').getByText('靈感集').waitFor();
+  await page.getByRole('navigation').getByText('收藏夾').waitFor();
   await button(/請登錄/).waitFor();
   await expect.poll(() => page.getByText('銷售線索').count()).toBe(0);
 });

@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { type ReactNode, useRef } from 'react';
 import css from './coach_marks.module.css';
 import { TabBarItem } from './tab_bar_item';
+import { collectionNickname } from './tab_model';
 import type { TabsController } from './tabs_controller';
 
 type MarkProps = { tabs: TabsController };
@@ -38,7 +39,7 @@ export const CoachMark2 = ({ tabs }: MarkProps) => (
 
 type MaskProps = MarkProps & { highlighted: string[]; onTap: () => void; children: ReactNode };
 
-/** Darkens everything but the tabs that are pointed to; that of the boards says what these are for. */
+/** Darkens everything but the tabs that are pointed to. */
 const Mask = observer(({ tabs, highlighted, onTap, children }: MaskProps) => {
   const mask = useRef<HTMLDivElement>(null);
   useCover(mask, { shows: highlighted[0] });
@@ -54,7 +55,7 @@ const Mask = observer(({ tabs, highlighted, onTap, children }: MaskProps) => {
             {highlighted.includes(item.type) && (
               <div className={css.spot}>
                 <TabBarItem
-                  item={item.type === 'Collection' ? { ...item, label: '收藏夾' } : item}
+                  item={item.type === 'Collection' ? { ...item, label: collectionNickname } : item}
                   isSelected
                 />
               </div>

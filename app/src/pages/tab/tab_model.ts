@@ -40,3 +40,6 @@ export const backToTop: TabItem = {
   icon: 'tabbar_home_top',
   selectedIcon: 'tabbar_home_top',
 };
+
+/** The name the boards' tab has on the coach mark, and after a designer has signed out. */
+export const collectionNickname = '收藏夾';

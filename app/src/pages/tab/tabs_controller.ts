@@ -11,11 +11,13 @@ import { notificationManager } from '../../ui/notification';
 import { recordOf } from '../../ui/page_records';
 import { type UserRoleType, userInfoManager } from '../../user';
 import { loginManager } from '../../user/login_manager';
-import { backToTop, designerTabs, type TabItem, userTabs } from './tab_model';
+import { backToTop, collectionNickname, designerTabs, type TabItem, userTabs } from './tab_model';
 
 export class TabsController extends BaseController {
   /** How far the home feed is scrolled, in pixels. */
   @observable accessor homeOffset = 0;
+  /** A designer has signed out: the boards' tab is new to this person. */
+  @observable accessor wasDesigner = false;
 
   get selectedIndex() {
     return currentTab.index;
@@ -29,8 +31,12 @@ export class TabsController extends BaseController {
     return userInfoManager.role === 'Designer';
   }
 
-  get items(): TabItem[] {
-    return this.isDesigner ? designerTabs : userTabs;
+  @computed get items(): TabItem[] {
+    if (this.isDesigner) return designerTabs;
+    if (!this.wasDesigner) return userTabs;
+    return userTabs.map((item) =>
+      item.type === 'Collection' ? { ...item, label: collectionNickname } : item,
+    );
   }
 
   /** By itself, so that the bar isn't drawn anew with every step of a scroll. */
@@ -113,8 +119,10 @@ export class TabsController extends BaseController {
   private readonly onBottomBarChange = (role: UserRoleType, previousRole: UserRoleType) => {
     if (role === 'Designer') {
       if (this.selectedIndex > 3) this.select(3);
-    } else if (previousRole === 'Designer' || (role === 'Visitor' && this.selectedIndex === 3))
+    } else if (previousRole === 'Designer') {
+      this.wasDesigner = true;
       this.select(4);
+    } else if (role === 'Visitor' && this.selectedIndex === 3) this.select(4);
   };
 
   onMask1Tap = () => {
