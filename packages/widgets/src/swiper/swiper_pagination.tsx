@@ -10,14 +10,13 @@ export type SwiperPaginationConfig = {
 /** The indicator stands in the carousel's bottom right corner unless this class says otherwise. */
 type Placed = SwiperPaginationConfig & { className?: string };
 
-/** "2 / 5" on a dark label; nothing for a single page. */
+/** "2 / 5" on a dark label. */
 export function FractionRectPaginationBuilder({
   activeIndex,
   itemCount,
   scrollDirection,
   className = '',
 }: Placed) {
-  if (itemCount < 2) return null;
   return (
     <div className={`${css.place} ${css.fraction} ${className}`} data-direction={scrollDirection}>
       <span>{activeIndex + 1}</span>
