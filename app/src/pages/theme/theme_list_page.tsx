@@ -57,7 +57,6 @@ function share(link: string) {
 const Banners = observer(({ list }: ListProps) => {
   const { record: banners = [], status } = list.banners;
   if (status === 'loading') return <Bone height={400} />;
-  if (!banners.length) return null;
   return (
     <div className={css.banners}>
       <Swiper
