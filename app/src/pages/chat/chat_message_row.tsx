@@ -6,7 +6,8 @@ import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect, useState } from 'react';
 import { imManager } from '../../im/im_manager';
 import type { Message } from '../../im/message';
-import { PeerPicture } from '../../widgets/cards/person_picture';
+import { userInfoManager } from '../../user';
+import { CompanyLogo } from '../../widgets/cards/company_logo';
 import { SentProfileCard, SentWorkCard } from './chat_cards';
 import type { ChatDetailController } from './chat_detail_controller';
 import css from './chat_message_row.module.css';
@@ -25,7 +26,11 @@ export const ChatMessageRow = observer(({ message, chat }: RowProps) => {
           aria-label="對方資料"
           onClick={() => isKnown && chat.onNavigationInfoClick({ isMessageAvatar: true })}
         >
-          <PeerPicture url={chat.peer.user?.avatar ?? ''} size={64} />
+          <CompanyLogo
+            url={chat.peer.user?.avatar ?? ''}
+            size={64}
+            placeholder={userInfoManager.role === 'User' ? 'icon/icon_avatar' : undefined}
+          />
         </button>
         {drawContent(message, chat)}
         {isKnown && <time className={css.time}>{shortTime(message.sendTime)}</time>}

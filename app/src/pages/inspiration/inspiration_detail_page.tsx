@@ -2,7 +2,7 @@ import { BasePage, PageTitle, u, useLayer } from '@atrio/toolkit';
 import { BubbleBox, ScrollingList, showDialog, WrapperAppBar, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
-import { PersonPicture } from '../../widgets/cards/person_picture';
+import { CompanyLogo } from '../../widgets/cards/company_logo';
 import { WaterfallFlowSkeleton } from '../../widgets/cards/waterfall_flow_skeleton';
 import { InspirationDetailController, menuTypes } from './inspiration_detail_controller';
 import css from './inspiration_detail_page.module.css';
@@ -67,7 +67,7 @@ const Header = observer(({ page }: PageProps) => {
   const { board, isEditing, profile } = page;
   return (
     <header className={css.header}>
-      <PersonPicture url={board.ownerAvatar} size={96} />
+      <CompanyLogo url={board.ownerAvatar} size={96} />
       <div className={css.name} data-editing={isEditing}>
         <PageTitle className="line2">{board.name}</PageTitle>
         {!isEditing && (

@@ -5,7 +5,7 @@ import { observer } from 'mobx-react-lite';
 import { ShareManager } from '../../actions/share_ext';
 import type { InspirationSetItem } from '../../models/inspiration_set_item';
 import { SheetHead } from '../../widgets/boards';
-import { PersonPicture } from '../../widgets/cards/person_picture';
+import { CompanyLogo } from '../../widgets/cards/company_logo';
 import { ShareDialog } from '../../widgets/share';
 import { BoardSharing } from './board_sharing';
 import css from './share_board.module.css';
@@ -124,7 +124,7 @@ const InspirationAccountDialog = observer(
         <ul className={css.users}>
           {users.map((user) => (
             <li key={user.userId}>
-              <PersonPicture url={user.avatar} size={48} />
+              <CompanyLogo url={user.avatar} size={48} />
               <span className={`${css.contact} line1`}>{user.contact}</span>
               <button type="button" className="danger" onClick={() => void sharing.remove(user)}>
                 移除

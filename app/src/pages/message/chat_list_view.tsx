@@ -1,9 +1,11 @@
 import { DateManager } from '@atrio/basics';
 import type { ContactConversation } from '@atrio/larkpost_sdk';
 import { AvatarBones, ask, ScrollingList, Skeleton } from '@atrio/widgets';
+import { observer } from 'mobx-react-lite';
 import { placeholderText } from '../../im/message_content';
 import { FirebaseEvent } from '../../statistics/firebase_event';
-import { PeerPicture } from '../../widgets/cards/person_picture';
+import { userInfoManager } from '../../user';
+import { CompanyLogo } from '../../widgets/cards/company_logo';
 import type { ChatListController } from './chat_list_controller';
 import css from './chat_list_view.module.css';
 import { SwipeRow } from './swipe_row';
@@ -41,9 +43,13 @@ async function askAndDelete(chats: ChatListController, item: ContactConversation
   if (isSure) await chats.delete(item);
 }
 
-const Row = ({ item, onTap }: { item: ContactConversation; onTap: () => void }) => (
+const Row = observer(({ item, onTap }: { item: ContactConversation; onTap: () => void }) => (
   <button type="button" className={css.row} onClick={onTap}>
-    <PeerPicture url={item.avatar} size={96} />
+    <CompanyLogo
+      url={item.avatar}
+      size={96}
+      placeholder={userInfoManager.role === 'Designer' ? undefined : 'icon/icon_avatar'}
+    />
     <span className={css.texts}>
       <span className={css.line}>
         <strong className="line1">{item.nickname}</strong>
@@ -55,7 +61,7 @@ const Row = ({ item, onTap }: { item: ContactConversation; onTap: () => void }) 
       </span>
     </span>
   </button>
-);
+));
 
 const ChatsSkeleton = () => (
   <Skeleton count={9}>

@@ -8,7 +8,7 @@ import {
 } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
 import { userInfoManager } from '../../user';
-import { PersonPicture } from '../../widgets/cards/person_picture';
+import { CompanyLogo } from '../../widgets/cards/company_logo';
 import css from './comment_list_view.module.css';
 import type { CommentMessage, CommentMessages } from './comment_messages';
 
@@ -30,7 +30,7 @@ export const CommentList = observer(({ comments }: { comments: CommentMessages }
 const Row = ({ item, comments }: { item: CommentMessage; comments: CommentMessages }) => (
   <article className={css.row}>
     <button type="button" className={css.said} onClick={() => comments.onListItemClick(item)}>
-      <PersonPicture url={item.avatar} size={80} />
+      <CompanyLogo url={item.avatar} size={80} />
       <span className={css.texts}>
         <span className="line1">
           {item.nickname}

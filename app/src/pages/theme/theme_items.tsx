@@ -43,7 +43,7 @@ export const ThemeItemCompany = ({ article, onTap, onCompanyTap, onConsultTap }:
     <ThemeItemLarge article={article} onTap={onTap}>
       <div className={css.company}>
         <button type="button" className={css.name} inert={!name} onClick={() => onCompanyTap(article)}>
-          <CompanyLogo url={logo} size={64} hasRing />
+          <CompanyLogo url={logo} size={64} hasRing placeholder="icon/icon_avatar" />
           <span className="line1">{name}</span>
         </button>
         <LumoButton

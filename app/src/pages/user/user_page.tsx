@@ -1,7 +1,7 @@
 import { BasePage, u } from '@atrio/toolkit';
 import { WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
 import { observer } from 'mobx-react-lite';
-import { PersonPicture } from '../../widgets/cards/person_picture';
+import { CompanyLogo } from '../../widgets/cards/company_logo';
 import { DecorationArchives } from './decoration_archives';
 import { UserController } from './user_controller';
 import { userMenu } from './user_menu';
@@ -34,7 +34,7 @@ const UserHeader = observer(({ user }: UserProps) => {
     <header className={css.header}>
       <button type="button" className={css.user} onClick={user.onUserHeaderTap}>
         {isLogin ? (
-          <PersonPicture url={userBean?.avatar ?? ''} size={128} />
+          <CompanyLogo url={userBean?.avatar ?? ''} size={128} />
         ) : (
           <span className={css.nobody}>點擊{'\n'}登錄</span>
         )}

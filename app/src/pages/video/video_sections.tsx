@@ -38,7 +38,7 @@ export const VideoCompany = observer(({ video, bean }: VideoProps & BeanProps) =
     <section className={css.section} aria-label="公司">
       <div className={css.company}>
         <button type="button" onClick={video.onCompanyTap}>
-          <CompanyLogo url={logo} size={80} />
+          <CompanyLogo url={logo} size={80} placeholder="icon/icon_avatar" />
           <span>
             <b>
               <CopySelection text={name} />

@@ -2,7 +2,7 @@ import { u } from '@atrio/toolkit';
 import { WrapperCachedNetworkImage, WrapperImage } from '@atrio/widgets';
 import css from './company_logo.module.css';
 
-export type LogoProps = {
+type LogoProps = {
   url: string;
   /** In design units. */
   size: number;
