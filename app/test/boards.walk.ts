@@ -144,6 +144,8 @@ it('is shared with somebody, who sees it but may not delete it', async () => {
   await button('複製鏈接').last().tap();
   const copied = () => page.evaluate(() => navigator.clipboard.readText());
   await expect.poll(copied).toMatch(/album/);
+  // Only typed: 完成 leaves it alone, or the platform would refuse it.
+  await page.getByRole('textbox', { name: '行動電話號碼' }).fill('0999999999');
   await button('完成').tap();
 
   await follow(await copied());
