@@ -131,10 +131,10 @@ test.each([
   },
 );
 
-test('no digits join over a point or dash: it is refused in sight, with what is typed behind it', async () => {
+test('no digits join over a point, dash or blank: it is refused in sight, with what is typed behind it', async () => {
   function Field() {
     const [value, setValue] = useState('');
-    return <WrapperTextField value={value} onChanged={setValue} inputFormatter={wholeNumber} maxLength={3} />;
+    return <WrapperTextField value={value} onChanged={setValue} inputFormatter={wholeNumber} maxLength={4} />;
   }
   show(<Field />);
   const field = page.getByRole('textbox');
@@ -159,6 +159,16 @@ test('no digits join over a point or dash: it is refused in sight, with what is 
   await expect.element(field).toHaveValue('28');
   await userEvent.type(field, '-30');
   await expect.element(field).toHaveValue('28-');
+  for (const [typed, amount] of [
+    ['28 30', '28'],
+    ['28,5', '28'],
+    ['1,200', '1200'],
+  ]) {
+    await userEvent.clear(field);
+    await userEvent.type(field, typed);
+    await userEvent.tab();
+    await expect.element(field).toHaveValue(amount);
+  }
 });
 
 test('an emoji is never cut in half', async () => {

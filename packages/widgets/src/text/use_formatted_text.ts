@@ -58,10 +58,12 @@ export function useFormattedText({
 
 /**
  * What ends a number, such as a point that it can't have or the dash of "28-30", stays in sight until the field is left.
- * What is typed behind it is refused there, where it would join the digits before it.
+ * What is typed behind it is refused there, where it would join the digits before it. Behind a comma digits stay in sight,
+ * too: they may become a thousand.
  */
 function withEnd(text: string, typed: string, before = ''): string {
-  const endOf = (shown: string) => /^[.．。~～–-]/.exec(shown.slice(text.length))?.[0].replace(/[．。]/, '.');
+  const ends = /^(?:[.．。~～–\s-]|[,，][\d０-９]{0,2})/;
+  const endOf = (shown: string) => ends.exec(shown.slice(text.length))?.[0].replace(/[．。]/, '.');
   const end = endOf(typed);
   const isRefused = end && (typed.length === text.length + 1 || endOf(before));
   return isRefused ? text + end : text;
