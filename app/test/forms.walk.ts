@@ -4,7 +4,12 @@ import { beginWalks, button, linkOpener } from './walk';
 
 const app = await beginWalks();
 
-type Form = TypedField & { text: string; close?: string };
+type Form = TypedField & {
+  text: string;
+  close?: string;
+  /** Of something that is saved: who goes back gives it up. */
+  isChange?: boolean;
+};
 
 const chat = { link: '?page_type=301&page_id=2', field: '補充訊息', close: '關閉' };
 
@@ -16,16 +21,16 @@ const visitor: Form[] = [
   { link: '?page_type=405&page_id=4', way: ['算報價'], field: '房屋坪數', text: '32' },
 ];
 const member: Form[] = [
-  { way: ['編輯', '編輯'], field: '房屋面積', text: '42' },
+  { way: ['編輯', '編輯'], field: '房屋面積', text: '42', isChange: true },
   { way: ['編輯', '新增房屋'], field: '房屋面積', text: '43' },
-  { way: ['編輯個資', /個性簽名/], field: '個性簽名', text: '慢慢住' },
+  { way: ['編輯個資', /個性簽名/], field: '個性簽名', text: '慢慢住', isChange: true },
   {
     link: '?page_type=405&page_id=4',
     way: [/評論內容/],
     field: '評論內容請勿留下個人資料',
     text: '這盞燈哪裡買？',
   },
-  { ...chat, way: ['在線諮詢', '修改訊息'], text: '要安靜' },
+  { ...chat, way: ['在線諮詢', '修改訊息'], text: '要安靜', isChange: true },
 ];
 const designer: Form[] = [
   { way: ['發佈動態', /施工案場/, '新增案場'], field: '案場名稱', text: '安和路張宅' },
@@ -50,8 +55,16 @@ it.each([
       await field.waitFor({ state: 'detached' });
     }
     for (const form of forms) {
-      await page.goto(app.url + (form.link ?? ''));
-      const field = await reachField(page, form);
+      const restart = async () => {
+        await page.goto(app.url + (form.link ?? ''));
+        return reachField(page, form);
+      };
+      let field = await restart();
+      if (form.isChange) {
+        expect(await field.inputValue()).not.toBe(form.text);
+        await field.fill(form.text);
+        field = await restart();
+      }
       await expect.poll(() => field.inputValue()).toBe(form.text);
     }
   },

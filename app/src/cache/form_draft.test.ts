@@ -15,9 +15,9 @@ beforeEach(async () => {
 
 const stored = () => SpManager.getString('ChatDrafts');
 
-function open(name = 'form') {
+function open(name = 'form', isChange = false) {
   const answers = observable({ name: '', size: '', text: '' });
-  return { answers, draft: new FormDraft(name, fieldsOf(answers, 'name', 'size', 'text')) };
+  return { answers, draft: new FormDraft(name, { isChange, ...fieldsOf(answers, 'name', 'size', 'text') }) };
 }
 
 function enter(user_id: string) {
@@ -42,6 +42,29 @@ it('keeps apart what is typed and what is known, which fills the gaps', () => {
   answers.size = '41';
   draft.clear();
   expect([answers.name, stored()]).toEqual(['', '']);
+});
+
+it('gives a change up with its form; of one that the app was closed beneath, only what is still saved as then', () => {
+  const saved = { name: '王小姐', size: '30', text: '要安靜' };
+  const change = () => {
+    const form = open('home', true);
+    form.draft.fill(saved);
+    return form;
+  };
+  const first = change();
+  Object.assign(first.answers, { size: '45', text: '要很安靜' });
+  const { answers, draft } = change();
+  expect(answers).toEqual({ name: '王小姐', size: '45', text: '要很安靜' });
+  answers.text = '要明亮';
+  draft.fill({ size: '60', text: '要通風' }); // the newest, from another device
+  expect(answers).toEqual({ name: '王小姐', size: '60', text: '要明亮' });
+
+  draft.dispose();
+  const emptied = change();
+  expect(emptied.answers).toEqual(saved);
+  emptied.draft.clear();
+  emptied.answers.size = '50';
+  expect(change().answers).toEqual({ name: '', size: '50', text: '' });
 });
 
 it('leaves out what another version kept in another form; chats had mere texts', () => {

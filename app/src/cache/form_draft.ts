@@ -16,10 +16,11 @@ function keep(name: string, draft: JsonMap): void {
   else SpManager.remove('ChatDrafts');
 }
 
-/** For who learns elsewhere that what was typed has arrived. */
-export const forgetDraft = (name: string) => keep(name, {});
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
 type Form<Answers> = {
+  /** It changes what is saved, and begins with that: who leaves it gives the change up. */
+  isChange?: boolean;
   /** All that is typed and chosen, as JSON can hold it. */
   read(): Answers;
   write(answers: Answers): void;
@@ -49,6 +50,8 @@ type State<Answers> = {
 /**
  * What somebody makes of a form is there when they come back, also after a restart, until it is sent or cleared, or
  * they sign out. What the form says by itself, such as what was sent last, is kept apart, and fills the gaps.
+ * Of a change to what is saved, only what was typed when the app was closed beneath the form comes back, and only where
+ * the same is saved as then.
  */
 export class FormDraft<Answers extends JsonMap> {
   private readonly blank: Answers;
@@ -57,6 +60,8 @@ export class FormDraft<Answers extends JsonMap> {
   private left?: State<Answers>;
   /** What stood in the form when it was last looked at. */
   private shown!: Answers;
+  /** What was saved then, of a change from an earlier run. */
+  private savedThen: Partial<Answers> = {};
   private readonly ends: (() => void)[];
   /** What is on its way, to be filled in. */
   private readonly coming = new Set<Promise<unknown>>();
@@ -82,6 +87,7 @@ export class FormDraft<Answers extends JsonMap> {
   /** For a form without a page of its own. */
   readonly dispose = (): void => {
     for (const end of this.ends) end();
+    if (this.form.isChange) keep(this.name, {});
   };
 
   /** Something has been typed or chosen. */
@@ -93,6 +99,9 @@ export class FormDraft<Answers extends JsonMap> {
   fill(known: Partial<Answers>): void {
     const state = this.left ?? this.state; // they may have left while it was looked for
     state.known = { ...state.known, ...known };
+    for (const name of Object.keys(known)) {
+      if (name in this.savedThen && !isSame(known[name], this.savedThen[name])) delete state.typed[name];
+    }
     this.show();
   }
 
@@ -115,7 +124,8 @@ export class FormDraft<Answers extends JsonMap> {
     );
   }
 
-  clear(): void {
+  @action clear(): void {
+    if (this.form.isChange) return this.form.write(this.blank);
     this.begin(this.blank);
     this.show();
   }
@@ -127,7 +137,7 @@ export class FormDraft<Answers extends JsonMap> {
 
   private begin(known: Answers): void {
     this.state = { ...this.state, known, typed: {} };
-    forgetDraft(this.name);
+    keep(this.name, {});
   }
 
   @action private show(): void {
@@ -137,21 +147,29 @@ export class FormDraft<Answers extends JsonMap> {
 
   private note(answers: Answers): void {
     const { known, typed } = this.state;
-    const differs = (name: keyof Answers, others: Answers) =>
-      JSON.stringify(answers[name]) !== JSON.stringify(others[name]);
+    const differs = (name: keyof Answers, others: Answers) => !isSame(answers[name], others[name]);
     const changed = Object.keys(answers).filter((name) => differs(name, this.shown)) as (keyof Answers)[];
     for (const name of changed) {
       if (differs(name, known)) typed[name] = answers[name];
       else delete typed[name];
+      delete this.savedThen[name];
     }
     this.shown = answers;
-    if (changed.length) keep(this.name, typed);
+    if (changed.length) this.store();
+  }
+
+  private store(): void {
+    const { known, typed } = this.state;
+    const saved = { ...known, ...this.savedThen };
+    keep(this.name, this.form.isChange && this.isBegun ? { typed, saved } : typed);
   }
 
   /** Chats had mere texts once. What another version kept in another form is left out. */
   private restore(): Partial<Answers> {
     const stored = readAll()[this.name];
-    const draft = typeof stored === 'string' ? { text: stored } : toMap(stored);
+    const { typed, saved } = this.form.isChange ? toMap(stored) : { typed: stored };
+    this.savedThen = toMap(saved) as Partial<Answers>;
+    const draft = typeof typed === 'string' ? { text: typed } : toMap(typed);
     const fits = ([name, answer]: [string, unknown]) => typeof answer === typeof this.blank[name];
     return Object.fromEntries(Object.entries(draft).filter(fits)) as Partial<Answers>;
   }
@@ -168,7 +186,7 @@ export class FormDraft<Answers extends JsonMap> {
       const { known, typed } = this.left?.owner === owner ? this.left : this.state;
       this.state = { owner, known, typed: { ...typed, ...this.state.typed } };
       this.left = undefined;
-      if (this.isBegun) keep(this.name, this.state.typed);
+      if (this.isBegun) this.store();
     }
     this.show();
   }

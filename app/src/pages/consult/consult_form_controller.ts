@@ -36,6 +36,7 @@ export class ConsultFormController {
     private decorationItem?: DecorationItem,
   ) {
     this.draft = new FormDraft(name, {
+      isChange: Boolean(decorationItem),
       read: () => ({ ...this.answers, ...this.home.ids }),
       write: ({ region, room, hall, bath, kind, ...answers }) => {
         this.answers = answers;

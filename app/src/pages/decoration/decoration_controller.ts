@@ -21,6 +21,7 @@ export class DecorationController extends BaseController<'DecorationPage'> {
   /** The profile to change. */
   private readonly item = this.args.decorationItem;
   private readonly draft = new FormDraft(['DecorationPage', this.item?.id].join(' '), {
+    isChange: Boolean(this.item),
     read: () => {
       const { size, budget, style, space } = this;
       return { size, budget, style, space, ...this.home.ids };

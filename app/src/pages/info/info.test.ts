@@ -15,3 +15,20 @@ it('edits what the platform knows, also when that could not be loaded at first',
   await vi.waitFor(() => expect(ground.pages.at(-1)).toBe('InfoEditPage'));
   expect(layers.top?.arguments).toMatchObject({ userEditCurrentNickname: '小澄' });
 });
+
+it('begins the next try with what could not be saved, also after a new sign-in, until it is given up', async () => {
+  await ground.signIn('homeOwner');
+  const page = ground.open('InfoPage', {}, () => new InfoController());
+  await vi.waitFor(() => expect(page.user.id).not.toBe(''));
+  const edit = async (result?: object) => {
+    const editing = page.onFieldTap('nickname');
+    const { userEditCurrentNickname } = layers.top!.arguments;
+    layers.top!.close(result);
+    await editing;
+    return userEditCurrentNickname;
+  };
+  await ground.order({ path: 'api/user', method: 'POST', status: 401, body: {} });
+  await edit({ nickname: '小明' });
+  await ground.signIn('homeOwner');
+  expect([await edit(), await edit()]).toEqual(['小明', '小澄']);
+});

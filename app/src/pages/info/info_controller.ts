@@ -3,7 +3,6 @@ import { BaseController, loadManager, RecordLoader, ToastManager } from '@atrio/
 import { choosePhotoSource, cropPicture } from '@atrio/widgets';
 import { pickPhotos } from '../../actions/pick_photos';
 import { UploadImgManager } from '../../actions/upload_img_manager';
-import { forgetDraft } from '../../cache/form_draft';
 import { PersonalData, type PersonalField } from '../../models/personal_data';
 import { formClient, send, tellAndThrow } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
@@ -15,6 +14,9 @@ export class InfoController extends BaseController {
   private readonly profile = new RecordLoader(
     async (bind) => new PersonalData(await formClient.get('api/user', { bind }).catch(tellAndThrow)),
   );
+
+  /** What was written and couldn't be saved: the next try begins with it, also after a new sign-in. */
+  private unsaved: Partial<Record<string, string>> = {};
 
   get user(): PersonalData {
     return this.profile.record ?? nobody;
@@ -35,14 +37,14 @@ export class InfoController extends BaseController {
     if (!this.user.id) return;
     if (field === 'nickname') FirebaseEvent.add('GZ_XGNCDJ');
     const { nickname, signature, regionId, regions } = this.user;
-    const changed = await this.push('InfoEditPage', {
+    const changed = (await this.push('InfoEditPage', {
       userEditType: field,
-      userEditCurrentNickname: nickname,
-      userEditCurrentSignature: signature,
+      userEditCurrentNickname: this.unsaved.nickname ?? nickname,
+      userEditCurrentSignature: this.unsaved.signature ?? signature,
       userEditCurrentAddress: regionId,
       userEditAddress: regions,
-    });
-    if (changed && (await this.updateUserInfo(changed as JsonMap))) forgetDraft(`InfoEditPage ${field}`);
+    })) as Record<string, string> | undefined;
+    this.unsaved = changed && !(await this.updateUserInfo(changed)) ? changed : {};
   };
 
   onAvatarTap = async (): Promise<void> => {

@@ -33,8 +33,10 @@ export class InfoEditController extends BaseController<'InfoEditPage'> {
   private hasChosen = false;
   /** Of the nickname or the signature. */
   @observable accessor text = '';
-  /** Until the platform has taken it, which the page below sees to. */
-  private readonly draft = new FormDraft(`InfoEditPage ${this.field}`, fieldsOf(this, 'text'));
+  private readonly draft = new FormDraft(`InfoEditPage ${this.field}`, {
+    isChange: true,
+    ...fieldsOf(this, 'text'),
+  });
 
   override onInit(): void {
     const { userEditCurrentNickname, userEditCurrentSignature } = this.args;

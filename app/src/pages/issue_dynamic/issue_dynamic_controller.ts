@@ -21,6 +21,7 @@ export class IssueDynamicController extends BaseController<'IssueDynamicPage'> {
   @observable private accessor constructionStage = '';
   @observable accessor constructionStageCn = '';
   private readonly draft = new FormDraft(['IssueDynamicPage', this.edited?.id].join(' '), {
+    isChange: Boolean(this.edited),
     read: () => {
       const { text, constructionCase, constructionStage, constructionStageCn } = this;
       const site = constructionCase?.toJson() ?? null;
