@@ -124,6 +124,12 @@ export class FormDraft<Answers extends JsonMap> {
     );
   }
 
+  /** Another form of this name may have been typed in or sent since. */
+  followOthers(): void {
+    this.state.typed = this.restore();
+    this.show();
+  }
+
   @action clear(): void {
     if (this.form.isChange) return this.form.write(this.blank);
     this.begin(this.blank);

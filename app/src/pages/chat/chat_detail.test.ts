@@ -180,7 +180,11 @@ test('what was typed outlives the page and a tap on a phrase, which takes the pl
   chat.pop();
   const again = open('2009');
   expect(again.writing.text).toBe('我有兩隻貓\n要多久？');
-  again.writing.sendInput();
+  again.writing.onInputTextMessage('我有兩隻狗');
+  const above = open('2009');
+  above.writing.sendInput();
+  expect([above.writing.text, above.writing.isActive]).toEqual(['', false]);
+  above.pop();
   expect([again.writing.text, again.writing.isActive, open('2009').writing.text]).toEqual(['', false, '']);
 });
 

@@ -59,7 +59,10 @@ export class ChatDetailController extends BaseController<'ChatDetailPage'> {
     this.scope.own(
       reaction(
         () => !this.isAway && layers.open.findLast(({ kind }) => kind === 'page') === this.scope.layer,
-        (isInSight) => this.traffic.setInSight(isInSight),
+        (isInSight) => {
+          this.traffic.setInSight(isInSight);
+          if (isInSight) this.writing.followOthers();
+        },
       ),
     );
     this.scope.own(imManager.onConnect(() => this.peer.load()));

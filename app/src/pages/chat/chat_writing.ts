@@ -27,6 +27,7 @@ export class ChatWriting {
   /** What stood there before that phrase. */
   private textBeforeWord = '';
   private lastSending = 0;
+  private readonly draft: FormDraft<{ text: string }>;
 
   constructor(
     /** The peer's name in the chat. */
@@ -36,7 +37,13 @@ export class ChatWriting {
     private readonly profiles: Pick<ChatProfiles, 'open'>,
     private readonly didSendText: () => void,
   ) {
-    new FormDraft(targetUid, fieldsOf(this, 'text'));
+    this.draft = new FormDraft(targetUid, fieldsOf(this, 'text'));
+  }
+
+  /** The chat may be open twice: what the other one has sent no longer stands here. */
+  followOthers(): void {
+    this.draft.followOthers();
+    if (!this.text) this.isActive = false;
   }
 
   /** What can be sent from the panel. */
