@@ -40,7 +40,7 @@ it('sends right answers only, and only once the terms are agreed to', async () =
   askToAgree.mockResolvedValueOnce(true);
   await ground.order({ path, status: 500, body: {} });
   await quotation.onSubmitBtnTap();
-  expect(toast).toHaveBeenLastCalledWith('報價需求沒有送出，請稍後再試一次');
+  expect(toast).toHaveBeenLastCalledWith('還沒有收到報價，請稍後再試一次');
   expect(close).not.toHaveBeenCalled();
 
   await quotation.onSubmitBtnTap();

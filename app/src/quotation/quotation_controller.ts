@@ -89,7 +89,7 @@ export abstract class QuotationController {
     };
     const path = 'hyperf/clues/quoted_price/first_step';
     const reply = await send(() => jsonClient.post(path, { params }), {
-      failed: '報價需求沒有送出，請稍後再試一次',
+      failed: '還沒有收到報價，請稍後再試一次',
     });
     if (!reply) return;
     this.draft.end();
