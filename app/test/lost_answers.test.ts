@@ -2,7 +2,7 @@ import { layers, ToastManager } from '@atrio/toolkit';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { sendCode } from '../src/account/one_time_code';
 import { CommentItemModel } from '../src/models/comment_model';
-import { saveDecoration } from '../src/models/decoration_data';
+import { DecorationItem, saveDecoration } from '../src/models/decoration_data';
 import { InspirationSetItem } from '../src/models/inspiration_set_item';
 import { send } from '../src/network';
 import { FeedbackController } from '../src/pages/feedback/feedback_controller';
@@ -10,6 +10,8 @@ import { BoardSharing } from '../src/pages/inspiration/board_sharing';
 import { LoginController } from '../src/pages/login/login_controller';
 import { askToDelete } from '../src/pages/safe/delete_account';
 import { PhoneVerifyController } from '../src/pages/safe/phone_verify_controller';
+import { DecorationSender, Receiver } from '../src/pages/user/decoration_sender';
+import { EnvConfig } from '../src/settings/env_config';
 import { signOut, userInfoManager } from '../src/user';
 import { makeBoard } from '../src/widgets/boards';
 import { CommentActions } from '../src/widgets/comments';
@@ -17,6 +19,7 @@ import { startGround } from './start_ground';
 
 const ground = await startGround();
 const toast = vi.spyOn(ToastManager, 'show').mockReturnValue();
+vi.spyOn(EnvConfig, 'host', 'get').mockReturnValue(`${ground.address}/`);
 beforeEach(async () => {
   await signOut();
   await ground.standIn('reset', {});
@@ -87,6 +90,21 @@ const deeds: Record<string, Deed> = {
     path: 'api/newUserProfiles',
     count: () => world().profiles.length,
     begin: async () => () => send(() => saveDecoration({ size: '47', budget_value: '210' })),
+  },
+  'a home for a company': {
+    path: 'im/v2/message/send',
+    count: () =>
+      world()
+        .chats.flatMap(({ messages }) => messages)
+        .filter(({ type }) => type === 'Msg:Customize').length,
+    begin: async () => async () => {
+      const number = { contact: '02-7700-0123' };
+      const sender = new DecorationSender(new DecorationItem({ nickname: '小澄', size: 47, number }));
+      sender.toggle(new Receiver({ user_id: `${world().companies[0].userId}` }));
+      const isDone = await sender.send();
+      sender.dispose();
+      return isDone;
+    },
   },
   feedback: {
     path: 'api/suggestions',

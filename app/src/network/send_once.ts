@@ -1,6 +1,6 @@
 import { clock, parseDate } from '@atrio/basics';
 import { SpManager } from '@atrio/cache';
-import { isRefusal, loose, RequestFailure } from '@atrio/network';
+import { isRefusal, loose } from '@atrio/network';
 import { ToastManager } from '@atrio/toolkit';
 import { sha1 } from '@noble/hashes/legacy.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
@@ -26,11 +26,12 @@ export async function sendOnce<Answer>(
   try {
     answer ??= await call();
   } catch (failure) {
-    const mayBeDone = failure instanceof RequestFailure && !isRefusal(failure.status);
+    const { kind, status, code } = Object(failure); // of the chat service there is only a code
+    const mayBeDone = !isRefusal(status ?? code);
     if (!mayBeDone) forget();
-    // A late call may still be at work: looking for it now would tell nothing.
-    const isSettled = mayBeDone && !['timeout', 'cancelled'].includes(failure.kind);
-    answer = isSettled ? await find().catch(() => undefined) : undefined;
+    // A late call may still be at work, and without a line there is nobody to ask: looking for it now would tell nothing.
+    const canTell = !['timeout', 'cancelled'].includes(kind) && globalThis.navigator?.onLine !== false;
+    answer = mayBeDone && canTell ? await find().catch(() => undefined) : undefined;
     if (answer === undefined) throw failure;
     ToastManager.hide(); // which says that the line is bad: it has arrived all the same
   }

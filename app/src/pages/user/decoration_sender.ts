@@ -1,14 +1,13 @@
-import { random } from '@atrio/basics';
 import { flag, from, type JsonMap, Model, toList, toMap } from '@atrio/network';
 import { loadManager, ToastManager } from '@atrio/toolkit';
 import { RefreshNotifier } from '@atrio/widgets';
 import { observable } from 'mobx';
 import { showConsultDialog } from '../../actions/consult_manager';
 import { imManager } from '../../im/im_manager';
-import { Message } from '../../im/message';
 import { infoContent } from '../../im/message_content';
 import { CompanyModel } from '../../models/company_model';
 import { type DecorationItem, decorationDataManager } from '../../models/decoration_data';
+import { isRecent, sendOnce } from '../../network';
 
 /** A company to choose. Only some lists tell of those that take no messages. */
 export class Receiver extends Model({
@@ -26,9 +25,6 @@ export class DecorationSender {
   };
   /** By their accounts in the chat: one that stands in both lists is chosen once. */
   readonly chosen = observable.map<string, Receiver>();
-  /** By this a card is known whose answer got lost. */
-  private readonly cardId = random.id();
-  private readonly tried = new Set<string>();
 
   constructor(private readonly profile: DecorationItem) {
     for (const list of Object.values(this.lists)) void list.refresh();
@@ -62,12 +58,13 @@ export class DecorationSender {
 
   /** Companies that have got it are no longer chosen; answers why others haven't. */
   private async sendToAll(profile: DecorationItem): Promise<string> {
-    const content = JSON.stringify({ ...infoContent(profile), local_id: this.cardId });
+    const card = infoContent(profile);
     let reason = '';
     const sendTo = async (uid: string) => {
       try {
         await imManager.ready();
-        if (!(await this.hasArrived(uid))) await imManager.message.send(content, uid);
+        const post = () => imManager.message.send(JSON.stringify(card), uid);
+        await sendOnce([uid, card], post, () => findCard(uid, card));
         this.chosen.delete(uid);
       } catch (failure) {
         reason ||= (failure as Error).message;
@@ -75,14 +72,6 @@ export class DecorationSender {
     };
     await Promise.all([...this.chosen.keys()].map(sendTo));
     return reason;
-  }
-
-  private async hasArrived(uid: string): Promise<boolean> {
-    const isFirst = !this.tried.has(uid);
-    this.tried.add(uid);
-    if (isFirst) return false;
-    const messages = await imManager.message.history(uid);
-    return messages.some((message) => new Message(message).localId === this.cardId);
   }
 
   /** Companies need a name and a number to call: the platform makes the number from the one given in the form. */
@@ -106,4 +95,13 @@ export class DecorationSender {
       bind: this.end.signal,
     });
   }
+}
+
+/** What this company was sent in the same words just now is the same card. */
+async function findCard(uid: string, card: JsonMap): Promise<JsonMap | undefined> {
+  const messages = await imManager.message.history(uid);
+  return messages.find(({ content, send_time }) => {
+    const sent = toMap(content);
+    return isRecent(send_time) && Object.keys(card).every((name) => sent[name] === card[name]);
+  });
 }

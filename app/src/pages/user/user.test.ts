@@ -2,7 +2,6 @@ import { layers, ToastManager } from '@atrio/toolkit';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
 import * as consult from '../../actions/consult_manager';
-import { IMConfig } from '../../im/im_config';
 import { imManager } from '../../im/im_manager';
 import { DecorationItem, decorationDataManager } from '../../models/decoration_data';
 import { notificationManager } from '../../ui/notification';
@@ -88,21 +87,6 @@ it('sends one card to each company, and again only to those that have none', asy
   expect(send.mock.calls.map(([, uid]) => uid)).toEqual(['11', '12', '12', '12']);
   sender.dispose();
   for (const spy of [ready, history, send]) spy.mockRestore();
-});
-
-it('a card whose answer got lost is not sent again', async () => {
-  vi.spyOn(IMConfig, 'host', 'get').mockReturnValue(`${ground.address}/im`);
-  await ground.signIn('homeOwner');
-  const [company] = ground.platform.run.world.companies;
-  const sender = new DecorationSender(new DecorationItem(home));
-  sender.toggle(new Receiver({ user_id: `${company.userId}` }));
-  await ground.order({ path: 'im/v2/message/send', isCut: true });
-  expect([await sender.send(), await sender.send()]).toEqual([false, true]);
-  const cards = ground.platform.run.world.chats
-    .flatMap(({ messages }) => messages)
-    .filter(({ content }) => content.local_id);
-  expect(cards).toHaveLength(1);
-  sender.dispose();
 });
 
 it('sends no card before it has a number to call', async () => {
