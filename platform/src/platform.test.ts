@@ -119,6 +119,7 @@ test("another account's number is taken over only after proving to hold it", asy
     expect((await client.call(`v1/user/bind_mobile?${query}`, { method: 'PATCH' })).status).toBe(400);
   };
   await prove();
+  await prove(); // the first answer may have got lost
   now += 11 * minute;
   expect((await take()).status).toBe(422); // a proof doesn't hold for long
   await askForCode(homeOwner.mobile, 'bind_mobile');

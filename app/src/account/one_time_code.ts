@@ -28,3 +28,6 @@ export async function sendCodeToTyped(
 /** Asks for a change that a one-time code proves, or has just proved: once, since the code is used up by then. */
 export const changeWithCode = (method: 'PATCH' | 'DELETE', path: string, params: JsonMap) =>
   formClient.request(method, path, { params, options: { isRepeatable: false } });
+
+/** For `send`: without an answer nobody knows whether such a change holds. Another try finds out. */
+export const unknownOutcome = { failed: '暫時無法確認是否成功，請稍後再試一次' };

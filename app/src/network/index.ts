@@ -10,7 +10,7 @@ export {
 } from './failure_toasts';
 export { fetchCode } from './fetch_code';
 export { httpInspector } from './log_layer';
-export { whenPlatformIsBack } from './platform_outage';
+export { silentClient, whenPlatformIsBack } from './platform_outage';
 export { quietly } from './quietly';
 export { send } from './send';
 export { isRecent, sendOnce } from './send_once';

@@ -7,8 +7,8 @@ const pause = 3000;
 /** So many milliseconds after an outage, calls that were made during it may still fail. */
 const aftermath = 15_000;
 
-/** Asks in silence: no second try, no toast, no record. */
-const client = new FormClient({
+/** Asks in silence: no second try, no toast, no record, and not in the name of the user, whose session a refusal ends. */
+export const silentClient = new FormClient({
   layers: [headerLayer],
   receiveTimeout: 15,
   get baseUrl() {
@@ -18,7 +18,7 @@ const client = new FormClient({
 
 /** A web page of some hotspot is no answer. */
 const isPlatformThere = () =>
-  client.get('api/current_time').then(
+  silentClient.get('api/current_time').then(
     ({ time }) => strict.int(time) > 0,
     () => false,
   );

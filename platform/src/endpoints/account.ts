@@ -1,6 +1,6 @@
 import { findAccount, isMobile, readContact, roleOf, setPassword } from '../accounts/accounts';
 import { deleteUser } from '../accounts/delete_user';
-import { useCode } from '../accounts/one_time_codes';
+import { checkCode, useCode } from '../accounts/one_time_codes';
 import { ApiError, refuse } from '../core/api_error';
 import { get, patch, post, remove } from '../core/endpoint';
 import { perRun } from '../core/run';
@@ -8,7 +8,7 @@ import { endSessionsOf } from '../core/sessions';
 import { optionName, type User } from '../world';
 
 /** Numbers of other accounts that a user has just proved to hold, and may therefore take over. */
-const provenNumbers = perRun(() => new WeakMap<User, { mobile: string; until: number }>());
+const provenNumbers = perRun(() => new WeakMap<User, { mobile: string; until: number; useUp(): void }>());
 const proofLifetime = 10 * 60_000;
 
 export const accountEndpoints = [
@@ -29,12 +29,14 @@ export const accountEndpoints = [
   patch('v1/user/bind_mobile', ({ run, member, fields }) => {
     const mobile = fields.text('mobile');
     if (!isMobile(mobile)) refuse('請輸入正確的行動電話');
-    useCode(run, 'bind_mobile', fields.text('code'), mobile);
+    const useUp = checkCode(run, 'bind_mobile', fields.text('code'), mobile);
     const owner = findAccount(run, mobile);
     if (owner && owner !== member) {
-      provenNumbers(run).set(member, { mobile, until: run.now() + proofLifetime });
+      // The answer may get lost: as long as the number isn't taken over, the code brings another.
+      provenNumbers(run).set(member, { mobile, until: run.now() + proofLifetime, useUp });
       throw new ApiError(400, '此電話已綁定其他帳號');
     }
+    useUp();
     member.mobile = mobile;
   }),
 
@@ -42,6 +44,7 @@ export const accountEndpoints = [
     const mobile = fields.text('mobile');
     const proof = provenNumbers(run).get(member);
     if (proof?.mobile !== mobile || proof.until <= run.now()) refuse('請先驗證此電話');
+    proof.useUp();
     provenNumbers(run).delete(member);
     const owner = findAccount(run, mobile);
     if (owner) owner.mobile = '';

@@ -1,8 +1,9 @@
 import { RegexManager } from '@atrio/basics';
+import { isRefusal, type JsonMap, type RequestFailure } from '@atrio/network';
 import { BaseController, routeManager, ToastManager } from '@atrio/toolkit';
 import { observable } from 'mobx';
-import { changeWithCode, sendCodeToTyped } from '../../account/one_time_code';
-import { send } from '../../network';
+import { changeWithCode, sendCodeToTyped, unknownOutcome } from '../../account/one_time_code';
+import { formClient, send, sendOnce, silentClient } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 import { userInfoManager } from '../../user';
 
@@ -25,7 +26,10 @@ export class ChangePwdController extends BaseController {
     if (fault) return ToastManager.show(fault);
     const { account, code, password, passwordAgain: password_confirmation } = this;
     const fields = { account, code, password, password_confirmation };
-    if (!(await send(() => changeWithCode('PATCH', 'v1/user/reset_password', fields)))) return;
+    const path = 'v1/user/reset_password';
+    const change = () => changeWithCode('PATCH', path, fields);
+    const find = () => findPassword(account, password);
+    if (!(await send(() => sendOnce([path], change, find), unknownOutcome))) return;
     ToastManager.show('密碼修改成功');
     routeManager.pop('TabPage');
   };
@@ -39,4 +43,14 @@ export class ChangePwdController extends BaseController {
     if (password !== passwordAgain) return '兩次密碼不一致';
     return undefined;
   }
+}
+
+/** Whoever can sign in with it has it. */
+async function findPassword(username: string, password: string): Promise<JsonMap | undefined> {
+  await formClient.get('v1/user'); // tells if there is no line
+  const params = { login_type: 'password', username, password, code: '' };
+  return silentClient.post('v1/authorizations', { params }).catch((failure: RequestFailure) => {
+    if (isRefusal(failure.status)) return undefined;
+    throw failure;
+  });
 }

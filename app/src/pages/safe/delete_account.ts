@@ -1,7 +1,7 @@
 import { clock } from '@atrio/basics';
 import { type JsonMap, RequestFailure } from '@atrio/network';
 import { routeManager, ToastManager } from '@atrio/toolkit';
-import { changeWithCode } from '../../account/one_time_code';
+import { changeWithCode, unknownOutcome } from '../../account/one_time_code';
 import { formClient, send, sendOnce } from '../../network';
 import { notificationManager } from '../../ui/notification';
 import { signOut } from '../../user';
@@ -19,7 +19,7 @@ async function deleteAccount(code?: string): Promise<void> {
     // The session has ended with the account: there is nobody left to sign out on the platform.
     await signOut();
     return true;
-  });
+  }, unknownOutcome);
   if (!isDeleted) return;
   routeManager.pop('TabPage');
   notificationManager.send('TabIndexSwitch', 0);

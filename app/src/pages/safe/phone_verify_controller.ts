@@ -3,7 +3,7 @@ import { RequestFailure } from '@atrio/network';
 import { BaseController, ToastManager } from '@atrio/toolkit';
 import { ask } from '@atrio/widgets';
 import { observable } from 'mobx';
-import { changeWithCode, sendCode } from '../../account/one_time_code';
+import { changeWithCode, sendCode, unknownOutcome } from '../../account/one_time_code';
 import { formClient, send, sendOnce } from '../../network';
 import { UserInfo, userInfoManager } from '../../user';
 
@@ -34,7 +34,7 @@ export class PhoneVerifyController extends BaseController<'PhoneVerifyPage'> {
         if (failure instanceof RequestFailure && failure.status === 400) return 'taken';
         throw failure;
       }
-    });
+    }, unknownOutcome);
     if (outcome === 'bound') this.finish(mobile, '綁定手機號成功');
     if (outcome !== 'taken') return;
     this.proof = `${mobile} ${code}`;
@@ -54,7 +54,7 @@ export class PhoneVerifyController extends BaseController<'PhoneVerifyPage'> {
 
   /** Takes the number over from the other account, which the platform allows whoever has just proved to hold it. */
   private async unbindMobile(mobile: string): Promise<boolean> {
-    const reply = await send(() => takeNumber('v1/user/unbind_mobile', { mobile }));
+    const reply = await send(() => takeNumber('v1/user/unbind_mobile', { mobile }), unknownOutcome);
     if (reply) this.finish(mobile, '重新綁定手機號成功');
     return Boolean(reply);
   }
