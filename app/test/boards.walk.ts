@@ -118,6 +118,10 @@ it('takes nine photos of those picked, of which one is broken, and says so', asy
   const left = page.getByRole('region', { name: '未上傳的照片' });
   await left.getByRole('img', { name: 'broken.jpg' }).waitFor();
   await page.getByText('共 13 個靈感').waitFor();
+  await page.goto(app.url); // it outlives a restart
+  await openBoards();
+  await button(board).first().tap();
+  await left.getByRole('img', { name: 'broken.jpg' }).waitFor();
   await button('放棄').tap();
   await left.waitFor({ state: 'detached' });
 });

@@ -7,6 +7,8 @@ export const personalParams = {
   ChatDrafts: 'text',
   /** JSON of the messages that haven't arrived yet. */
   ChatOutbox: 'text',
+  /** JSON of the photos that haven't got into their boards yet. */
+  BoardPhotos: 'text',
   /** What was written on this device before the sign-in still has to join the account. */
   ChatsToMove: 'off',
   /** So do the homes that were described on it. */

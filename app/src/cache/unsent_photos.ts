@@ -2,7 +2,7 @@ const name = 'unsent-chat-photos';
 const open = () => globalThis.caches?.open(name); // a page without https has none
 const addressOf = (id: string) => `/${name}/${id}`;
 
-/** Photos on their way into a chat or a post, kept on the phone so that they get there even if the app is closed. */
+/** Photos on their way into a chat, a post or a board, kept on the phone so that none is lost if the app is closed. */
 export const unsentPhotos = {
   async keep(id: string, photo: Blob): Promise<void> {
     await (await open())?.put(addressOf(id), new Response(photo));

@@ -18,7 +18,7 @@ export class TabStore {
   private holding?: Promise<void>;
 
   constructor(
-    private readonly name: 'ChatOutbox',
+    private readonly name: 'ChatOutbox' | 'BoardPhotos',
     /** What this tab has to remember now. */
     private readonly own: () => JsonMap[],
   ) {}

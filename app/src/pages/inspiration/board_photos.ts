@@ -1,9 +1,11 @@
-import { clock } from '@atrio/basics';
-import { RequestFailure } from '@atrio/network';
+import { clock, random } from '@atrio/basics';
+import { loose, RequestFailure } from '@atrio/network';
 import { media } from '@atrio/plugins';
 import { ToastManager } from '@atrio/toolkit';
 import { observable, observableRef } from 'mobx';
-import type { InspirationSetItem } from '../../models/inspiration_set_item';
+import { unsentPhotos } from '../../cache/unsent_photos';
+import { TabStore } from '../../im/tab_store';
+import { InspirationSetItem } from '../../models/inspiration_set_item';
 import { failureText, formClient } from '../../network';
 import { onSignOut } from '../../user/session';
 import { addToBoard } from '../../widgets/boards';
@@ -18,7 +20,11 @@ class BoardPhoto {
   /** Why it didn't arrive. */
   problem = '';
 
-  constructor(readonly file: File) {}
+  constructor(
+    readonly file: File,
+    /** Under which it is kept on the phone. */
+    readonly keptAs = random.id(),
+  ) {}
 }
 
 /** Sends photos into one board. Those that fail wait for another try, also while the board is closed. */
@@ -32,13 +38,20 @@ export class BoardPhotos {
 
   /** True when some of them are in the board. */
   add(files: readonly File[]): Promise<boolean> {
-    this.waiting = [...this.waiting, ...files.map((file) => new BoardPhoto(file))];
+    const photos = files.map((file) => new BoardPhoto(file));
+    for (const { keptAs, file } of photos) void unsentPhotos.keep(keptAs, file);
+    this.waiting = [...this.waiting, ...photos];
+    stored.write();
     return this.send();
   }
 
-  drop = (): void => {
-    this.waiting = [];
-  };
+  drop = (): void => this.forget(this.waiting);
+
+  private forget(photos: readonly BoardPhoto[]): void {
+    for (const { keptAs } of photos) void unsentPhotos.drop(keptAs);
+    this.waiting = this.waiting.filter((photo) => !photos.includes(photo));
+    stored.write();
+  }
 
   async send(): Promise<boolean> {
     if (this.isSending) return false;
@@ -63,6 +76,7 @@ export class BoardPhotos {
           photo.file,
           (share) => (this.progress = (index + share) / this.waiting.length),
         );
+        stored.write();
       } catch (failure) {
         photo.problem = reasonOf(failure);
         if (photo.problem === noConnection) return;
@@ -83,7 +97,7 @@ export class BoardPhotos {
     const sources = arrived.map(({ id }) => ({ source_id: id, source_type: 'image' as const }));
     const done = lost ? `已加入${arrived.length}張照片，${failed}` : undefined;
     if (!(await addToBoard(this.board, sources, done))) return false;
-    this.waiting = this.waiting.filter((photo) => !arrived.includes(photo));
+    this.forget(arrived);
     return true;
   }
 }
@@ -112,8 +126,27 @@ function reasonOf(failure: unknown): string {
 
 const photosByBoard = new Map<number, BoardPhotos>();
 
+const stored = new TabStore('BoardPhotos', () =>
+  [...photosByBoard].flatMap(([board, { waiting }]) =>
+    waiting.map(({ keptAs, file, id }) => ({ board, keptAs, name: file.name, id })),
+  ),
+);
+/** What was on its way when the app was closed waits for another try. */
+void stored.takeOver(async (entries) => {
+  for (const entry of entries) {
+    const keptAs = loose.text(entry.keptAs);
+    const found = await unsentPhotos.find(keptAs);
+    if (!found) continue;
+    const photo = new BoardPhoto(new File([found], loose.text(entry.name), { type: found.type }), keptAs);
+    photo.id = loose.text(entry.id);
+    const board = new InspirationSetItem({ id: entry.board });
+    const photos = photosByBoard.get(board.id) ?? photosOf(board);
+    photos.waiting = [...photos.waiting, photo];
+  }
+});
+
 onSignOut(() => {
-  for (const photos of photosByBoard.values()) photos.drop();
+  for (const photos of photosByBoard.values()) photos.waiting = [];
   photosByBoard.clear();
 });
 

@@ -108,7 +108,10 @@ export class InspirationDetailController extends BaseController<'InspirationDeta
     if (choice === 'rename') renameBoard(this.board);
     if (choice === 'link' && (await linkProfile(this.board, this.profile))) void this.list.refresh();
     if (choice === 'manage') this.isEditing = true;
-    if (choice === 'delete' && (await deleteBoard(this.board))) this.pop();
+    if (choice === 'delete' && (await deleteBoard(this.board))) {
+      this.photos.drop();
+      this.pop();
+    }
   };
 
   onDecorationTap = (): void => {
