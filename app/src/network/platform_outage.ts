@@ -7,7 +7,7 @@ const pause = 3000;
 /** So many milliseconds after an outage, calls that were made during it may still fail. */
 const aftermath = 15_000;
 
-/** Asks in silence: no second try, no toast, no record, and not in the name of the user, whose session a refusal ends. */
+/** Asks in silence: no second try, no toast, no record. Nor does it say who asks: a refusal ends no session. */
 export const silentClient = new FormClient({
   layers: [headerLayer],
   receiveTimeout: 15,

@@ -29,7 +29,7 @@ export async function sendOnce<Answer>(
     const { kind, status, code } = Object(failure); // of the chat service there is only a code
     const mayBeDone = !isRefusal(status ?? code);
     if (!mayBeDone) forget();
-    // A late call may still be at work, and without a line there is nobody to ask: looking for it now would tell nothing.
+    // Looking for it now would tell nothing: a late call may still be at work, and without a line nobody answers.
     const canTell = !['timeout', 'cancelled'].includes(kind) && globalThis.navigator?.onLine !== false;
     answer = mayBeDone && canTell ? await find().catch(() => undefined) : undefined;
     if (answer === undefined) throw failure;
