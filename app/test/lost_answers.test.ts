@@ -8,6 +8,7 @@ import { send } from '../src/network';
 import { FeedbackController } from '../src/pages/feedback/feedback_controller';
 import { BoardSharing } from '../src/pages/inspiration/board_sharing';
 import { LoginController } from '../src/pages/login/login_controller';
+import { ChangePwdController } from '../src/pages/safe/change_pwd_controller';
 import { askToDelete } from '../src/pages/safe/delete_account';
 import { PhoneVerifyController } from '../src/pages/safe/phone_verify_controller';
 import { DecorationSender, Receiver } from '../src/pages/user/decoration_sender';
@@ -130,6 +131,21 @@ const deeds: Record<string, Deed> = {
       return async () => {
         await page.bindMobile();
         return userInfoManager.mobile === '0955123123';
+      };
+    },
+  },
+  'a new password': {
+    method: 'PATCH',
+    path: 'v1/user/reset_password',
+    count: () => ground.sent.filter(({ path }) => path === 'v1/user/reset_password').length,
+    begin: async () => {
+      const page = ground.open('ChangePwdPage', {}, () => new ChangePwdController());
+      Object.assign(page, { account: '0912345678', password: 'big-table', passwordAgain: 'big-table' });
+      await page.onSendCodeTap();
+      page.code = await lastCode();
+      return async () => {
+        await page.onCompleteBtnTap();
+        return toast.mock.lastCall?.[0] === '密碼修改成功';
       };
     },
   },
