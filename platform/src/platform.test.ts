@@ -154,7 +154,7 @@ test('nobody inherits from a deleted user', async () => {
   expect(await signInWithGoogle('lin@example.com')).not.toBe(newcomer);
 });
 
-test('a new password ends the other sessions', async () => {
+test('a new password ends the other sessions, and who comes with one of them is no visitor', async () => {
   await signInOwner();
   const other = client.token;
   await signInOwner();
@@ -169,7 +169,8 @@ test('a new password ends the other sessions', async () => {
   expect((await client.call(`v1/user/reset_password?${query}`, { method: 'PATCH' })).status).toBe(204);
   expect((await client.call('v1/user')).status).toBe(200);
   client.token = other;
-  expect((await client.call('v1/user')).status).toBe(401);
+  for (const path of ['v1/user', 'v1/tabs']) expect((await client.call(path)).status).toBe(401);
+  expect((await client.call('api/app/v1/user/permissionRecord')).status).toBe(204);
 });
 
 test('a like counts once, however often it is sent', async () => {

@@ -51,6 +51,8 @@ const openAreas = new RegExp(
   `^(?:album|im|pictures|uploads|notice|panorama|decorationfrom|google-map|ai-service\\.html|${Object.keys(sharedPages).join('|')})(?:/|$)`,
 );
 const standInArea = /^_stand_in\//;
+/** Ways in and out, and what follows the way out: they also take the token of a session that has ended. */
+const endedTokensToo = /^v1\/(?:socials\/\w+\/)?authorizations\b|^api\/app\/v1\/user\/permissionRecord$/;
 
 const findEndpoint = endpointFinder([...endpoints, ...standInEndpoints]);
 
@@ -129,7 +131,9 @@ export function createPlatform(options: PlatformOptions = {}): Platform {
       const { place, answer } = found.endpoint;
       const body = await readBody(request);
       const fields = new Fields(place === 'body' ? body : groupPairs(new URLSearchParams(query)));
-      return answer(new Call(run, path, fields, request.headers, origin, found.parameters));
+      const call = new Call(run, path, fields, request.headers, origin, found.parameters);
+      if (call.token && !endedTokensToo.test(path)) void call.member; // visitors have no token
+      return answer(call);
     };
     return signedAreas.test(path) ? answerSigned(run, request, carryOut) : carryOut();
   }

@@ -78,12 +78,15 @@ it('signs and describes each call', async () => {
 });
 
 it('tells the platform in any letters which phone, developer and test user it has to do with', async () => {
-  const typed = { customUserIMEI: '測試 機\n2', customUserToken: 'a\nb', Env_Cookie: 'dev=林' } as const;
+  const typed = { customUserIMEI: '測試 機\n2', Env_Cookie: 'dev=林' } as const;
   for (const [name, text] of Object.entries(typed)) SpManager.setString(name as keyof typeof typed, text);
   SpManager.setBool('customUserIsOpen', true);
   await formClient.post('api/newUserProfiles', { params: { size: 30 } });
   expect(platform.run.world.profiles.at(-1)?.ownerKey).toBe(`device:${typed.customUserIMEI}`);
-  for (const name of Object.keys(typed)) SpManager.remove(name as keyof typeof typed);
+  SpManager.setString('customUserToken', 'a\nb');
+  await quietly(formClient.get('v1/user'));
+  expect(sent.at(-1)?.headers.get('authorization')).toBe('Bearer a%0Ab');
+  for (const name of [...Object.keys(typed), 'customUserToken']) SpManager.remove(name as keyof typeof typed);
 });
 
 it.each([
