@@ -1,5 +1,5 @@
 import { clock, formatDate, parseDate } from '@atrio/basics';
-import { type ImBaseModel, ImFailure } from '@atrio/larkpost_sdk';
+import type { ImBaseModel } from '@atrio/larkpost_sdk';
 import { type JsonMap, loose } from '@atrio/network';
 import { rested } from '@atrio/toolkit';
 import { observable, reaction } from 'mobx';
@@ -47,8 +47,6 @@ export class ChatTraffic {
   private isComplete = false;
   /** A new connection came about while something was loading. */
   private isBehind = false;
-  /** The service has turned the token away, and there has been another one since. */
-  private hasNewToken = false;
   private stopReading = () => {};
   private stopRetry = () => {};
 
@@ -172,16 +170,12 @@ export class ChatTraffic {
       const answer = await ask();
       take(answer.map((json) => new Message(json)));
       this.readSoon();
-      this.hasFailed = this.hasNewToken = false;
+      this.hasFailed = false;
       if (userInfoManager.isLogin)
         void quietly(formClient.delete('api/im/offline_messages', { options: optionV2 }));
-    } catch (failure) {
+    } catch {
       this.hasFailed = true;
       if (this.isInSight) this.stopRetry = clock.after(retryTime, () => void this.catchUp());
-      if (failure instanceof ImFailure && failure.code === 403 && !this.hasNewToken) {
-        this.hasNewToken = true;
-        void imManager.replaceToken(); // the new connection asks again
-      }
     }
     this.isLoading = false;
     if (!this.isBehind) return;

@@ -69,6 +69,25 @@ test('whoever needs the service while there is no token has it registered again,
   expect(asked(register)).toBe(before + 1);
 });
 
+test('a token that was turned away makes way for another one once there is one, but a new one doesn’t', async () => {
+  const refuse = () => ground.order({ path: 'im/v2/conversation/list', status: 403, body: {} });
+  const time = driveClock(Date.now());
+  ground.isOffline = true;
+  await refuse();
+  const late = imManager.conversation.list().catch(({ message }) => message);
+  await vi.waitFor(() => expect(imManager.imToken).toBe(''));
+  for (let seconds = 0; seconds < 60; seconds++) await time.advance(1000);
+  expect(await late).toMatch('連線逾時');
+  time.release();
+  ground.isOffline = false;
+  const before = asked(register);
+  await refuse();
+  expect(await imManager.conversation.list()).not.toEqual([]);
+  await refuse();
+  await expect(imManager.conversation.list()).rejects.toMatchObject({ code: 403 });
+  expect(asked(register)).toBe(before + 1);
+});
+
 test("moves a visitor's chats until it has worked, and then no more", async () => {
   const moves = vi.spyOn(imManager.http.client, 'request').mockImplementation(async (_method, path) => ({
     code: path === 'message/migrate' && moves.mock.calls.length < 2 ? 500 : 200,

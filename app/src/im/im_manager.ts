@@ -56,6 +56,8 @@ class IMManager {
   private hasConnected = false;
   private failedConnections = 0;
   private lastOusting = { at: 0, wait: 0 };
+  /** When another token came for one that the service had turned away. */
+  private replacedAt = 0;
   private stopReturn = () => {};
   private isCounting = false;
   /** Settles when the service knows what was seen last. */
@@ -68,6 +70,7 @@ class IMManager {
     // Whoever answers on another device has read there what came before.
     this.listen(({ isMessage, type }) => (isMessage || type === 'Sys:Sync') && this.countSoon());
     onUserChange(() => void this.restart({ syncData: userInfoManager.role === 'User' }));
+    this.http.replaceToken = this.replaceToken;
   }
 
   /** Registers if need be, and connects. Settles when there is a token, or none can be had for now. */
@@ -82,14 +85,6 @@ class IMManager {
     const isOffline = globalThis.navigator?.onLine === false;
     if (!this.imToken && !isOffline) await this.start();
     if (!this.imToken) throw new ImFailure(0, '連線逾時，請稍後再試');
-  }
-
-  /**
-   * For when the service turns the token away. That may have ended with the session, which the platform then says to a
-   * call of its own; else there is another one.
-   */
-  async replaceToken(): Promise<void> {
-    if (!userInfoManager.isLogin || (await quietly(formClient.get('v1/user')))) await this.renew();
   }
 
   /** For another user. With `syncData` the chats that a visitor had on this device become the user's. */
@@ -145,6 +140,19 @@ class IMManager {
       void userUnreadManager.load();
     });
   }
+
+  /** Where a token has ended with the session, the platform says so when it is asked for another one. */
+  private readonly replaceToken = async (refused: string): Promise<boolean> => {
+    const { token } = userInfoManager;
+    if (refused === this.imToken) {
+      if (clock.now() - this.replacedAt < minute) return false; // it isn't for the token
+      void this.renew();
+    }
+    await this.ready();
+    if (userInfoManager.token !== token) throw new ImFailure(0, '請先登入'); // the call was somebody else's
+    this.replacedAt = clock.now();
+    return true;
+  };
 
   private async renew(): Promise<void> {
     this.stopReturn();

@@ -28,9 +28,6 @@ class Tries {
     /** When the call with it began, or was given up; 0 once there was an answer, or the line broke. */
     public postedAt = 0,
   ) {}
-
-  /** It was turned away, maybe for the token alone, and there has been another one since. */
-  hasNewToken = false;
 }
 
 /**
@@ -220,12 +217,13 @@ async function deliver(message: Message, tries: Tries, store: () => void): Promi
     };
     markPosted(clock.now());
     const params = {
-      token: imManager.imToken,
       target_uid: message.targetUid,
       type: message.type,
       content: JSON.stringify(message.content),
     };
-    const reply = await formClient.post('hyperf/im/send/message', { params }).catch((failure) => {
+    const post = (token: string) =>
+      formClient.post('hyperf/im/send/message', { params: { token, ...params } });
+    const reply = await imManager.http.withToken(post).catch((failure) => {
       markPosted(failure.kind === 'timeout' ? clock.now() : 0);
       throw failure;
     });
@@ -233,11 +231,7 @@ async function deliver(message: Message, tries: Tries, store: () => void): Promi
     if (loose.int(reply.code) === 200) message.accept(new Message(reply.data));
     return true;
   } catch (failure) {
-    const status = failure instanceof RequestFailure ? failure.status : loose.int(Object(failure).code);
-    if (status !== 403 || tries.hasNewToken) return isRefusal(status);
-    tries.hasNewToken = true;
-    await imManager.replaceToken();
-    return false;
+    return isRefusal(failure instanceof RequestFailure ? failure.status : loose.int(Object(failure).code));
   }
 }
 

@@ -57,6 +57,8 @@ async function networkReturn(signal?: AbortSignal): Promise<void> {
 /** The chat service's HTTP calls; each carries the token of the client's options. */
 export class ImHttp {
   readonly client: JsonClient;
+  /** Whether there is another token for one that was turned away. */
+  replaceToken = async (_refused: string): Promise<boolean> => false;
 
   constructor(private readonly im: IMClient) {
     this.client = new JsonClient({
@@ -72,13 +74,28 @@ export class ImHttp {
     return this.im.options?.token ?? '';
   }
 
+  /** For every call that carries the token: where that was turned away it goes once more, with another one. */
+  async withToken<Answer>(call: (token: string) => Promise<Answer>): Promise<Answer> {
+    const { token } = this;
+    try {
+      return await call(token);
+    } catch (failure) {
+      const { code, status = code } = Object(failure);
+      if (status !== 403 || !(await this.replaceToken(token))) throw failure;
+      return call(this.token);
+    }
+  }
+
   /** The whole reply, or an `ImFailure`. */
-  async ask(method: Method, path: string, params: JsonMap, more?: Partial<ApiRequest>): Promise<JsonMap> {
-    const call = { params: { token: this.token, ...params } };
-    const body = await this.client.request(method, path, call, more).catch(tellFailure);
-    const code = loose.int(body.code);
-    if (code < 200 || code > 299) throw new ImFailure(code, loose.text(body.message));
-    return body;
+  ask(method: Method, path: string, params: JsonMap, more?: Partial<ApiRequest>): Promise<JsonMap> {
+    return this.withToken(async (token) => {
+      if (more?.body instanceof FormData) more.body.set('token', token);
+      const call = { params: { token, ...params } };
+      const body = await this.client.request(method, path, call, more).catch(tellFailure);
+      const code = loose.int(body.code);
+      if (code < 200 || code > 299) throw new ImFailure(code, loose.text(body.message));
+      return body;
+    });
   }
 
   /** Whether it worked. */

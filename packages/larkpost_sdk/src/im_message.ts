@@ -32,7 +32,6 @@ export class IMMessage {
     onProgress: (sent: number, total: number) => void,
   ): Promise<PictureInfo> {
     const body = new FormData();
-    body.set('token', this.http.token);
     body.set('picture', picture, `${clock.now()}.jpg`);
     const info = new PictureInfo(
       (await this.http.ask('POST', 'upload/picture', {}, { body, onProgress })).data,

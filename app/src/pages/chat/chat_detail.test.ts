@@ -249,7 +249,7 @@ test('a message goes on when the chat token has ended, and when the session has,
       expect(found).toHaveLength(1);
     }, 20_000);
   await vi.waitFor(() => expect(imManager.imToken).not.toBe(''), 20_000);
-  imManager.imToken = 'ended';
+  await ground.order({ path: 'hyperf/im/send/message', status: 403, body: {} });
   await say('在嗎');
   await arrived('在嗎');
 
