@@ -1,6 +1,9 @@
+import { testAccounts } from '@atrio/platform/test_settings';
 import { layers, ToastManager } from '@atrio/toolkit';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { sendCode } from '../src/account/one_time_code';
+import { toggleLike } from '../src/actions/like';
+import { UploadImgManager } from '../src/actions/upload_img_manager';
 import { CommentItemModel } from '../src/models/comment_model';
 import { DecorationItem, saveDecoration } from '../src/models/decoration_data';
 import { InspirationSetItem } from '../src/models/inspiration_set_item';
@@ -188,6 +191,33 @@ it.each(
   ground.isOffline = false;
   expect(Boolean(isDone || (await attempt()))).toBe(true);
   expect(count()).toBe(before + 1);
+});
+
+const dot = new File(
+  [Buffer.from('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7', 'base64')],
+  '1.gif',
+);
+
+it.each<[string, string, () => Promise<boolean>]>([
+  ['a like', 'api/favors', () => toggleLike({ isFavor: false, favorCount: 0 }, 'works', '7')],
+  ['a picture', 'api/images', async () => (await UploadImgManager.uploadImage(dot)).isSuccess],
+  [
+    'a sign-in by password',
+    'v1/authorizations',
+    async () => {
+      await signOut();
+      const page = ground.open('LoginPage', {}, () => new LoginController());
+      const [form] = page.forms;
+      const { mobile: account, password } = testAccounts.homeOwner;
+      Object.assign(form, { account, password, isCodeLogin: false, isAgreed: true });
+      await page.onLoginBtnClick(form);
+      return userInfoManager.userId !== '';
+    },
+  ],
+])('%s gets through by itself when a gateway or the line fails', async (_, path, attempt) => {
+  await ground.order({ path, status: 502, body: {} });
+  await ground.order({ path, isLost: true });
+  expect(await attempt()).toBe(true);
 });
 
 it('takes nothing that was said days ago for what never got there', async () => {

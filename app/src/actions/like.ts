@@ -28,7 +28,7 @@ export async function toggleLike(
     source_id: sourceId,
     strategy_name: strategyName || shellServices.sourceFromZhCN(),
   };
-  const result = await postAction('api/favors', params, optionV2);
+  const result = await postAction('api/favors', params, { ...optionV2, isRepeatable: true });
   if (!result) return false;
   if (!result.isSuccess) {
     ToastManager.show(result.message);

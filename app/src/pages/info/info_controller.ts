@@ -64,7 +64,7 @@ export class InfoController extends BaseController {
   }
 
   private async updateUserInfo(params: JsonMap): Promise<boolean> {
-    const reply = await send(() => formClient.post('api/user', { params }));
+    const reply = await send(() => formClient.post('api/user', { params, options: { isRepeatable: true } }));
     if (reply) await this.profile.refresh();
     return Boolean(reply);
   }

@@ -134,8 +134,8 @@ export class InspirationDetailController extends BaseController<'InspirationDeta
   onEditRemoveTap = async (): Promise<void> => {
     const ids = this.selected.map(({ id }) => id);
     if (!ids.length) return;
-    const params = { ids: ids.join(), album_id: this.board.id };
-    const reply = await send(() => jsonClient.post('/v1/delete_from_new_album', { params }), {
+    const call = { params: { ids: ids.join(), album_id: this.board.id }, options: { isRepeatable: true } };
+    const reply = await send(() => jsonClient.post('/v1/delete_from_new_album', call), {
       failed: '移除失敗',
     });
     if (!reply) return;

@@ -27,8 +27,8 @@ export async function linkProfile(board: InspirationSetItem, picked?: Decoration
 }
 
 async function bindProfile(board: InspirationSetItem, { id }: DecorationItem): Promise<boolean> {
-  const params = { albumId: board.id, profile_id: `${id}` };
-  const bind = () => jsonClient.post('v1/new_albums/:albumId/bind_profile', { params });
+  const call = { params: { albumId: board.id, profile_id: `${id}` }, options: { isRepeatable: true } };
+  const bind = () => jsonClient.post('v1/new_albums/:albumId/bind_profile', call);
   const reply = await send(bind, { failed: '關聯失敗' });
   if (reply) ToastManager.show('關聯成功');
   return Boolean(reply);

@@ -102,8 +102,8 @@ it.each<[string, Order[], string]>([
     '維護中',
   ],
   [
-    'an answer that breaks off',
-    [{ path: 'v1/authorizations', body: { access_token: 'x' }, isCut: true }],
+    'answers that break off',
+    [{ path: 'v1/authorizations', body: { access_token: 'x' }, isCut: true, times: 'always' }],
     '登入失敗，網絡錯誤',
   ],
   [

@@ -22,7 +22,8 @@ export class SignIn {
   ): Promise<UserInfo> {
     const key = JSON.stringify(credentials);
     if (!this.tokens.has(key)) {
-      const reply = await formClient.post(path, { params: credentials, bind: signal });
+      const options = { isRepeatable: credentials.login_type === 'password' };
+      const reply = await formClient.post(path, { params: credentials, options, bind: signal });
       FirebaseEventV2.loginType(loginFrom);
       this.tokens.set(key, strict.text(reply.access_token));
     }

@@ -117,9 +117,9 @@ export class ConsultListController {
     const index = await showOptionPicker(marks, 0, { isFirm: true });
     if (index === undefined) return;
     const { id, value } = marks[index];
-    const params = { id: item.id, deal_status: id };
+    const call = { params: { id: item.id, deal_status: id }, options: { isRepeatable: true } };
     const path = 'hyperf/clues/messages/set/deal_status';
-    const reply = await send(() => formClient.post(path, { params }), { text: '標記中...' });
+    const reply = await send(() => formClient.post(path, call), { text: '標記中...' });
     if (!reply) return;
     item.dealStatusCn = value;
     void this.config.refresh();

@@ -27,8 +27,8 @@ function UserServiceUpdateDialog() {
   const [isAgreed, setIsAgreed] = useState(false);
   const agree = async () => {
     if (!isAgreed) return ToastManager.show('請仔細閱讀且同意相關服務條款');
-    const params = { is_agree: '1' };
-    if (await send(() => jsonClient.post('api/user/popboxs', { params }))) layer?.close(true);
+    const call = { params: { is_agree: '1' }, options: { isRepeatable: true } };
+    if (await send(() => jsonClient.post('api/user/popboxs', call))) layer?.close(true);
   };
   return (
     <div className={css.card}>

@@ -83,6 +83,7 @@ export class CommentActions {
     const request = () =>
       formClient.request(isFavor ? 'DELETE' : 'POST', 'api/comments/:commentId/favorite', {
         params: { commentId },
+        options: { isRepeatable: true },
       });
     const reply = await (isQuiet ? request().catch(() => undefined) : send(request));
     if (!reply || said.isFavor !== isFavor) return; // a second tap may have been answered meanwhile
