@@ -1,4 +1,5 @@
 import { SpManager } from '@atrio/cache';
+import { isRefusal } from '@atrio/network';
 import { decorationDataManager } from '../models/decoration_data';
 import { formClient, optionV2, quietly } from '../network';
 import { signIn } from '../user/session';
@@ -35,9 +36,10 @@ export async function loadUser(signal?: AbortSignal): Promise<UserInfo> {
 async function syncUserProfile(bind?: AbortSignal): Promise<boolean> {
   if (!SpManager.getBool('HomesToMove')) return false;
   const options = { ...optionV2, isRepeatable: true };
-  const reply = await quietly(formClient.post('api/newUserProfilesSync', { options, bind }));
-  if (reply) SpManager.setBool('HomesToMove', false);
-  return reply !== undefined;
+  const call = formClient.post('api/newUserProfilesSync', { options, bind });
+  const forget = () => SpManager.setBool('HomesToMove', false);
+  void call.then(forget, ({ status }) => isRefusal(status) && forget());
+  return (await quietly(call)) !== undefined;
 }
 
 /** For later occasions: what has failed at the sign-in is tried again. */

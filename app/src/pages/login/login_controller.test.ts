@@ -63,12 +63,19 @@ it('signs a home owner in, step by step, and then does what was tapped', async (
   await vi.waitFor(() => expect(onTap).toHaveBeenCalledTimes(1));
 });
 
-it('brings the homes of a visitor along later where that fails at the sign-in, and once', async () => {
-  await ground.order({ path: 'api/newUserProfilesSync', status: 500 });
+it.each([
+  [
+    'later where that fails at the sign-in, and once',
+    500,
+    ['api/newUserProfilesSync', 'api/newUserProfiles'],
+  ],
+  ['no more once that was refused', 422, []],
+])('brings the homes of a visitor along %s', async (_, status, calls) => {
+  await ground.order({ path: 'api/newUserProfilesSync', status });
   await enter(0, homeOwner.mobile, homeOwner.password);
   ground.sent.length = 0;
   for (const _ of ['a connection', 'another one']) await bringHomesAlong();
-  expect(sent()).toEqual(['api/newUserProfilesSync', 'api/newUserProfiles']);
+  expect(sent()).toEqual(calls);
 });
 
 it('signs a designer in, who has no profiles or boards to bring along', async () => {
