@@ -117,9 +117,10 @@ it('takes a tester to other platforms, as another user, with a log of it all, an
   await turn(page, '开启代理模式');
   await button(page, '确认').tap();
   const served = page.waitForResponse((response) => response.headers()['x-served-for'] === '192.168.1.20');
-  await saveAndRestart(page, app.url);
+  await button(page, '保存').tap();
+  await button(page, '關閉').tap(); // the sign-in, which comes at once
+  await page.goto(app.url);
   await served;
-  await button(page, '關閉').tap();
   await homeTab('推薦·開發').waitFor();
   await findInLog(page, 'PROXY 127.0.0.1:8888; PROXY 127.0.0.1:8889');
   await openMine(page);
