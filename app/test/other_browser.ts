@@ -5,6 +5,7 @@ import { connect, createServer, type Socket } from 'node:net';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { clock } from '@atrio/basics';
+import sharp from 'sharp';
 
 /** WebDriver's commands, and the names by which Firefox takes them over a socket of its own. */
 const firefoxNames = {
@@ -100,6 +101,12 @@ export class OtherBrowser {
     throw new Error(`「${name}」 can't be seen; what the browser showed: ${file}`);
   }
 
+  /** Red, green and blue of what is seen there: what takes taps may still not be drawn. */
+  async colorAt(left: number, top: number): Promise<number[]> {
+    const picture = sharp(Buffer.from(String(await this.send('screenshot')), 'base64')).removeAlpha();
+    return [...(await picture.extract({ left, top, width: 1, height: 1 }).raw().toBuffer())];
+  }
+
   async type(text: string): Promise<void> {
     const actions = [...text].flatMap((value) => ['keyDown', 'keyUp'].map((type) => ({ type, value })));
     await this.send('actions', { actions: [{ type: 'key', id: 'keys', actions }] });
@@ -109,6 +116,7 @@ export class OtherBrowser {
   turnPage(axis: 'x' | 'y'): Promise<void> {
     return this.evaluate((way) => {
       const pager = document.querySelector(`[data-axis=${way}]`)!;
+      pager.dispatchEvent(new PointerEvent('pointerdown')); // else this passes for the end of an old swipe
       const [edge, length, at] =
         way === 'x'
           ? (['left', 'width', pager.scrollLeft] as const)

@@ -32,6 +32,10 @@ it.concurrent.for(['Firefox', 'WebKit'] as const)(
     await browser.waitFor('在線諮詢');
     await browser.goBack();
 
+    await browser.tap('靈感集');
+    const [x, y] = await browser.waitFor('新建靈感集');
+    expect(await browser.colorAt(x, y - 14)).toEqual([37, 196, 137]); // the button's own, above its text
+
     await browser.tap('首頁');
     await browser.tap('看圖');
     await browser.tap('客廳現代風黑色');
