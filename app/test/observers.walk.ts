@@ -11,6 +11,8 @@ const pages = [
 ];
 
 it.each(pages)('no component misses changes on page %i', async (type) => {
+  // The network would never rest while a film plays.
+  await app.order({ path: '_stand_in/video_site/*', status: 204, times: 'always' });
   const page = await app.open({ user: 'homeOwner', address: `?page_type=${type}&page_id=1` });
   await page.waitForLoadState('networkidle', { timeout: 200_000 });
 });
