@@ -107,6 +107,21 @@ it('any browser that opens the address is in the room, too', async () => {
   expect(await fetchFile(host, '下载')).toEqual(['给你 1.txt', 'from the browser']);
   await host.locator('input[type=file]').setInputFiles(file('回礼 #2.txt', 'from the room'));
   expect(await fetchFile(browser, '下载 回礼 #2.txt')).toEqual(['回礼 #2.txt', 'from the room']);
+
+  // The newest message stays in view over a growing input.
+  await field(host).fill('一行\n'.repeat(60));
+  await field(host).press('Enter');
+  for (const [list, input] of [
+    [host.getByRole('log'), field(host)],
+    [browser.getByRole('main'), browser.getByLabel('文字')],
+  ]) {
+    const fromEnd = () =>
+      list.evaluate((view) => Math.round(view.scrollHeight - view.scrollTop - view.clientHeight));
+    await list.getByText('一行').waitFor();
+    await expect.poll(fromEnd).toBe(0);
+    await input.fill('\n\n\n\n');
+    await expect.poll(fromEnd).toBe(0);
+  }
 });
 
 it('says why there is no camera, and how to come into a room without a host of its own', async () => {

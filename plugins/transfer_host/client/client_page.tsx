@@ -1,5 +1,6 @@
 import { isEnter } from '@atrio/basics';
 import { isTooLong } from '@atrio/toolbox/transfer/messages';
+import { useLastingEnd } from '@atrio/toolbox/transfer/use_lasting_end';
 import { IconArrowUp, IconPlus } from '@tabler/icons-react';
 import { observer } from 'mobx-react-lite';
 import { type ClipboardEvent, type KeyboardEvent, useEffect, useRef } from 'react';
@@ -11,6 +12,7 @@ export const ClientPage = observer(function ClientPage({ controller }: { control
   const { room, roomName, items, isDragging } = controller;
   const list = useRef<HTMLDivElement>(null);
   useEffect(() => list.current?.scrollTo({ top: list.current.scrollHeight }), [items.length]);
+  useLastingEnd(list);
 
   return (
     <div className={css.page}>

@@ -4,6 +4,7 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import type { ChatNotifier } from './chat_notifier';
 import { MessageView } from './message_item';
 import css from './message_list.module.css';
+import { useLastingEnd } from './use_lasting_end';
 
 type ChatProps = { chat: ChatNotifier };
 
@@ -15,6 +16,7 @@ export const MessageList = observer(({ chat }: ChatProps) => {
   useEffect(() => {
     list.current!.scrollTo({ top: list.current!.scrollHeight, behavior: 'smooth' });
   }, [messageItems.length, connectState]);
+  useLastingEnd(list);
 
   return (
     // biome-ignore lint/a11y/useKeyWithClickEvents: a tap only puts the keyboard away
