@@ -2,9 +2,11 @@ import { PagedLoader, u } from '@atrio/toolkit';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { BallPulseIndicator } from './ball_pulse_indicator';
+import { Floats } from './floats';
 import { PageStateFlowLoad } from './flow_skeleton';
 import { ListView } from './list_view';
 import css from './lists.gallery.module.css';
+import { ScrollingList } from './scrolling_list';
 import { Bone, Skeleton } from './skeleton';
 import { Waterfall } from './waterfall';
 import { WrapperEasyRefresh } from './wrapper_easy_refresh';
@@ -92,11 +94,34 @@ const Rows = () => (
   </WrapperEasyRefresh>
 );
 
+const WholePage = () => (
+  <ScrollingList list={useHomes()} header={<div className={css.bar}>上方內容</div>}>
+    {({ name }) => <div className={css.row}>{name}</div>}
+  </ScrollingList>
+);
+
+const FloatingButton = () => (
+  <div style={{ height: '100%', overflow: 'auto' }}>
+    {names.map((name) => (
+      <div key={name} className={css.above}>
+        {name}
+      </div>
+    ))}
+    <Floats>
+      <button type="button" className={css.float}>
+        新增
+      </button>
+    </Floats>
+  </div>
+);
+
 export const gallery = {
   title: 'Lists',
   demos: {
     'WrapperEasyRefresh, Waterfall (a tap removes a card)': { height: 640, demo: () => <Homes /> },
     'ListView, Skeleton and Bone, with a floating button': { height: 420, demo: Rows },
+    ScrollingList: { height: 420, demo: WholePage },
+    Floats: { height: 240, demo: FloatingButton },
     PageStateFlowLoad,
     BallPulseIndicator: { height: 70, demo: BallPulseIndicator },
   },
