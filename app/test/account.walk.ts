@@ -92,6 +92,7 @@ it('keeps what a home owner changes, over a restart', async () => {
   await button('清理圖片暫存').tap();
   await button('清理').last().tap();
   await page.getByText('0 M', { exact: true }).waitFor();
+  expect(await page.locator('img[src]').count()).toBe(0); // those of the pages below
   await button('關於我們').tap();
   await toast('暫時無法打開應用商店');
   await button('推播通知').tap();

@@ -13,13 +13,14 @@ export const pictureMemory = {
   clear(): void {
     for (const picture of document.images) {
       const { src } = picture;
-      if (!src || picture.checkVisibility()) continue;
-      picture.loading = 'lazy';
+      if (!src || picture.checkVisibility({ visibilityProperty: true })) continue;
       picture.removeAttribute('src');
-      // In the same task it would count as no change.
-      setTimeout(() => {
+      const sight = new IntersectionObserver((entries) => {
+        if (!entries.at(-1)!.isIntersecting) return;
+        sight.disconnect();
         picture.src ||= src;
       });
+      sight.observe(picture);
     }
   },
 };
