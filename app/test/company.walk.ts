@@ -92,6 +92,16 @@ it('plays the film in view, also over the whole screen; on a metered line, one o
   await page.goBack();
   await expect.poll(() => isPlaying(own)).toBe(true);
 
+  await page.goto(`${app.url}?page_type=301&page_id=13`);
+  await expect.poll(() => isPlaying(own.first())).toBe(true);
+  await page.locator('[aria-label=公司照片與影片] [style*=translate]').first().waitFor(); // it can be turned
+  await drawFinger(page, [330, 100], [30, 100]);
+  await page.getByText('2/3').waitFor();
+  await drawFinger(page, [30, 100], [330, 100]);
+  await page.getByText('1/3').waitFor();
+  await page.waitForTimeout(500);
+  expect(await isPlaying(own.first())).toBe(false);
+
   await page.goto(`${app.url}?page_type=301&page_id=16`);
   await video.waitFor();
   await page.waitForTimeout(1500);

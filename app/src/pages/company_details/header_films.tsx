@@ -8,13 +8,14 @@ import css from './company_header.module.css';
 import { showFullScreenVideo } from './full_screen_video';
 import { useSight } from './use_sight';
 
-/** The company's own films, without sound. On a metered connection only the first starts by itself. */
+/** The company's own films, without sound. Once turned, none starts by itself on a metered connection. */
 export function HeaderFilms({ items }: { items: readonly CompanyBackgroundModel[] }) {
   const root = useRef<HTMLDivElement>(null);
   const [players, setPlayers] = useState<readonly VideoController[]>([]);
   const [index, setIndex] = useState(0);
   /** Over the whole screen. */
   const [isOpen, setIsOpen] = useState(false);
+  const hasTurned = useRef(false);
 
   useEffect(() => {
     const made = items.map(({ url }) => {
@@ -29,7 +30,7 @@ export function HeaderFilms({ items }: { items: readonly CompanyBackgroundModel[
     };
   }, [items]);
 
-  const mayStart = () => index === 0 || isOnWifi();
+  const mayStart = () => !hasTurned.current || isOnWifi();
   useEffect(() => {
     if (mayStart()) players[index]?.play();
     return () => players[index]?.pause();
@@ -50,9 +51,13 @@ export function HeaderFilms({ items }: { items: readonly CompanyBackgroundModel[
     if (mayStart()) player.play();
     FirebaseEventV2.companyDetailElement('視頻點擊');
   };
+  const turnTo = (place: number) => {
+    hasTurned.current = true;
+    setIndex(place);
+  };
   return (
     <div ref={root} className={css.slide}>
-      <HeaderSwiper itemCount={items.length} delay={15_000} isResting={isOpen} onIndexChanged={setIndex}>
+      <HeaderSwiper itemCount={items.length} delay={15_000} isResting={isOpen} onIndexChanged={turnTo}>
         {(place) => (
           <button type="button" className={css.slide} aria-label="播放影片" onClick={() => open(place)}>
             {players[place] && <VideoView player={players[place]} className={css.film} />}
