@@ -31,9 +31,11 @@ it('reads a guide: its table, pictures and films, and others that it leads to', 
   await expect.poll(states).toEqual(['暫停', '播放']);
   await film.tap(); // the next one, which silences the first
   await expect.poll(states).toEqual(['播放', '暫停']);
-  await page.getByRole('button', { name: '全螢幕', exact: true }).last().tap();
+  await page.getByRole('button', { name: '全螢幕', exact: true }).first().tap();
   const large = page.getByRole('dialog').getByRole('button', { name: '退出全螢幕' });
   await large.waitFor();
+  // The other one doesn't talk on beneath until its end.
+  await expect.poll(states, { timeout: 4000 }).toEqual(['播放', '播放']);
   // It lies on its side there, and a finger still finds another place in it.
   const slider = page.getByRole('dialog').getByRole('slider');
   const track = (await slider.boundingBox())!;

@@ -1,5 +1,13 @@
 import { clamp, clock } from '@atrio/basics';
-import { showPosition, type VideoPlayer, VideoSpinner, VideoView, WrapperImage } from '@atrio/widgets';
+import { useLayer } from '@atrio/toolkit';
+import {
+  pauseOther,
+  showPosition,
+  type VideoPlayer,
+  VideoSpinner,
+  VideoView,
+  WrapperImage,
+} from '@atrio/widgets';
 import { IconMaximize, IconMinimize, IconPlayerPlayFilled } from '@tabler/icons-react';
 import { observer } from 'mobx-react-lite';
 import { type PointerEvent, useEffect, useRef, useState } from 'react';
@@ -16,6 +24,10 @@ export const VideoFrame = observer(({ player }: { player: VideoPlayer }) => {
   const stopWaiting = useRef(() => {});
   const frame = useRef<HTMLDivElement>(null);
   const screen = useWholeScreen(frame);
+  const layer = useLayer();
+  useEffect(() => {
+    if (screen.isOpen && layer) pauseOther(layer, player); // it would talk on beneath
+  }, [screen.isOpen, layer, player]);
 
   const wake = () => {
     stopWaiting.current();

@@ -108,7 +108,7 @@ function Media({ tag, children, ...look }: MediaProps) {
   useEffect(() => watchPresence(layer, (isThere) => isThere || player.current?.pause()), [layer]);
   const settings = { ref: player, controls: true, playsInline: true, preload: 'metadata' };
   const onPlay = () => layer && pauseOther(layer, player.current!);
-  return createElement(tag, { ...settings, ...look, onPlay }, children);
+  return createElement(tag, { ...settings, ...look, onPlay, onFullscreenChange: onPlay }, children);
 }
 
 type LinkTextProps = {
