@@ -52,7 +52,7 @@ const RegionButton = observer(({ page }: PageProps) => (
   </button>
 ));
 
-const Header = observer(({ page: { ranking, rankingType, updateTime } }: PageProps) => (
+const Header = observer(({ page: { ranking, rankingType, updateTime, companies } }: PageProps) => (
   <div className={css.header}>
     <WrapperImage name={ranking.picture} className={css.picture} />
     <button
@@ -63,7 +63,7 @@ const Header = observer(({ page: { ranking, rankingType, updateTime } }: PagePro
     >
       榜單規則
     </button>
-    <p className={css.update}>{updateTime}更新</p>
+    <p className={css.update}>{(updateTime || companies.status !== 'error') && `${updateTime}更新`}</p>
     <div className={css.description}>
       {rankingType === 0 ? (
         <FittingText text="綜合近期設計公司活躍及人氣計算人氣指數，每日更新" />
