@@ -12,6 +12,8 @@ const kinds = [
 const style = `
   header { height: 270px; background: #2b2019 url(${bannerPath('quote', '4x3').url}) center / cover }
   main { position: relative; margin-top: -28px; border-radius: 28px 28px 0 0; background: #fff }
+  /* The app's bar is white from here on: nothing shines through it over the result. */
+  [data-in-app] body:has(section:not([hidden])) { min-height: calc(100vh + 300px) }
   fieldset { margin: 20px 0 0; padding: 0; border: 0 }
   legend { padding: 0; font-weight: 600 }
   output { color: #25c489; font-size: 20px }
