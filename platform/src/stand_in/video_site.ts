@@ -17,8 +17,9 @@ const playerPage = `<!doctype html>
 <meta charset="utf-8">
 <title>影片</title>
 <style>
-  body { margin: 0; background: #000 }
-  video { display: block; width: 100vw; height: 100vh }
+  body { margin: 0; overflow: hidden }
+  /* Frames are rounded to whole pixels: beside the film there would be a rim. */
+  video { display: block; width: calc(100vw + 2px); height: calc(100vh + 2px); margin: -1px }
 </style>
 <video playsinline></video>
 <script type="module">
