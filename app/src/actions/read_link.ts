@@ -4,8 +4,14 @@ import { AppJumpModel } from '../models/app_jump_model';
 import { EnvConfig } from '../settings/env_config';
 import { isOwnSite } from '../settings/own_sites';
 
-/** What a link describes in its query; nothing for one that doesn't lead to a page, or is damaged. */
-export function readLink(link: string): AppJumpModel | undefined {
+/** All that a link can say that anybody may have made: no picture that fills the screen. */
+const openKeys = ['page_type', 'page_id', 'type', 'jump_url', 'keyword', 'source_id'];
+
+/**
+ * What a link describes in its query; nothing for one that doesn't lead to a page, or is damaged. Those in our own
+ * texts can say more.
+ */
+export function readLink(link: string, isInOwnText = false): AppJumpModel | undefined {
   if (!URL.canParse(link)) return undefined;
   const { search, searchParams } = new URL(link);
   try {
@@ -14,7 +20,8 @@ export function readLink(link: string): AppJumpModel | undefined {
     logW('A link with a damaged query was not opened.');
     return undefined;
   }
-  const { page_id = '', source_id = '', ...others } = Object.fromEntries(searchParams);
+  const told = [...searchParams].filter(([key]) => isInOwnText || openKeys.includes(key));
+  const { page_id = '', source_id = '', ...others } = Object.fromEntries(told);
   const jump = new AppJumpModel({
     is_open_message: true,
     video_id: page_id,

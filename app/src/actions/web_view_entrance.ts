@@ -9,10 +9,10 @@ import { WorksBrowserManager } from './works_browser_manager';
 
 /** Opens links inside the app: those that stand for a page of the app there, all others on the web page. */
 export const WebViewEntrance = {
-  jump(url?: string): void {
+  jump(url?: string, isInOwnText = false): void {
     logD(`WebViewEntrance url: ${url}`);
     if (!url) return ToastManager.show('鏈接錯誤');
-    if (WebViewEntrance.openNatively(url)) return;
+    if (WebViewEntrance.openNatively(url, isInOwnText)) return;
     // Calls and letters are for other apps; what is no link at all is refused there.
     if (!/^https?:/i.test(url) || !URL.canParse(url)) return void openLink(url);
     void routeManager.pushPage('WebViewPage', {
@@ -21,10 +21,10 @@ export const WebViewEntrance = {
   },
 
   /** Opens what an address of our own web site says in its query, or else by its path; false for any other address. */
-  openNatively(address: string): boolean {
+  openNatively(address: string, isInOwnText = false): boolean {
     const url = URL.parse(address, EnvConfig.mHost); // those without a site are meant for ours
     if (!url || !isOwnSite(url.origin)) return false;
-    const told = readLink(url.href);
+    const told = readLink(url.href, isInOwnText);
     const [, kind, id] = (!told && /\/(article|works)\/(\d+)/.exec(url.pathname)) || [];
     const jump = told ?? readOwnLink(url.href);
     if (kind === 'article') {

@@ -12,9 +12,9 @@ it.each<[string, string, object | undefined]>([
     { page_type: 800, jump_url: 'https://a.tw/?b=1&c=100%' },
   ],
   [
-    'a tab of the search',
-    `${site}?page_type=1000&keyword=%E5%8C%97%E6%AD%90&searchTabIndex=2`,
-    { page_type: 1000, keyword: '北歐', searchTabIndex: 2 },
+    'more than anybody may say',
+    `${site}?page_type=1000&keyword=%E5%8C%97%E6%AD%90&searchTabIndex=2&img_url=a.png`,
+    { page_type: 1000, keyword: '北歐', searchTabIndex: 0, img_url: '' },
   ],
   ['no page', `${site}?page_id=9`, undefined],
   ['a page that is no number', `${site}?page_type=9x`, undefined],

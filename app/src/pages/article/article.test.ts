@@ -67,6 +67,7 @@ it.each([
   ['an article', `${own}article/3?page_type=405&page_id=3`, 'ArticleDetailPage'],
   ['the same without a query', `${own}article/3`, 'ArticleDetailPage'],
   ['what our address says before its path', `${own}article/3?page_type=204&page_id=3`, 'VideoDetailPage'],
+  ['a picture', `${own}?page_type=206&img_url=a.png`, 'ImageBrowserWithDefaultBar'],
   ['a notice of ours', `${own}notice/1`, 'WebViewPage'],
   ['a page that only names us', `https://evil.test/?x=${own}&page_type=301&page_id=1`, 'WebViewPage'],
   ['a number', 'tel:0223456789', 'call 0223456789'],
