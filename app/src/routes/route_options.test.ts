@@ -1,5 +1,5 @@
 import { analytics, screenOrientation } from '@atrio/plugins';
-import { layers, type Opening, type PageName, routeManager } from '@atrio/toolkit';
+import { layers, loadManager, type Opening, type PageName, routeManager } from '@atrio/toolkit';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { shellServices } from '../actions/shell_services';
 import { eventSource } from '../statistics/event_source';
@@ -33,6 +33,7 @@ it('names the screen and the resource that events are counted for', () => {
   push('MessageMainPage', { messageIndex: 3 });
   push('MessageMainPage');
   layers.show(() => null, { kind: 'sheet' });
+  loadManager.show();
   expect(logEvent.mock.calls).toEqual([
     [
       'screen_view',
@@ -46,6 +47,8 @@ it('names the screen and the resource that events are counted for', () => {
 it('counts for the work that a page of pictures has gone on to, also after coming back to it', () => {
   push('PictureDetailPage', { imageListData: [], imagePageViewIndex: 0 });
   Object.assign(eventSource, { type: '作品', id: '8' });
+  loadManager.show();
+  expect(eventSource).toEqual({ type: '作品', id: '8' });
   push('CompanyDetailsPage', { companyID: '3' });
   expect(eventSource).toEqual({ type: '公司', id: '3' });
   routeManager.currentRoute?.close();

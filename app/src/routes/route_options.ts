@@ -17,8 +17,9 @@ class FirebaseEventRouteOption extends BaseRouteOption {
 
   override didPush(route: Route, previous?: Route) {
     if (previous) this.covered.set(previous, { ...eventSource });
+    if (!route.name || route.name === 'LoadingDialog') return;
     this.setSource(route);
-    if (route.name) FirebaseEvent.logScreenView(this.screenOf(route.name, route));
+    FirebaseEvent.logScreenView(this.screenOf(route.name, route));
   }
 
   override didPop(_route: Route, previous?: Route) {
