@@ -61,6 +61,31 @@ it('opens a link from a cold start, once, before home, which is there on the way
   expect((await opened()).slice(before).filter((name) => name === 'ThemeListPage')).toHaveLength(1);
 });
 
+it('closes a tab that began with the app, and works on where the browser keeps it open', async () => {
+  const opener = await app.open();
+  const opened = opener.waitForEvent('popup');
+  await opener.evaluate(() => void open('/'));
+  const page = await opened;
+  await tabFrame(page).waitFor();
+  const leave = async () => {
+    await page.goBack();
+    await page.getByText('再按一次退出程序').waitFor();
+    await page.evaluate(() => history.back());
+  };
+  await page.evaluate(() => {
+    const { close } = window;
+    window.close = () => Object.assign(window, { close });
+  });
+  await leave();
+  await page.waitForTimeout(2000); // a key soon after that one would leave at once
+  await page.getByRole('button', { name: '看圖' }).tap();
+  await expect.poll(() => page.title()).toContain('看圖');
+  await page.goBack();
+  await expect.poll(() => page.title()).toContain('首頁');
+  await leave();
+  await expect.poll(() => page.isClosed()).toBe(true);
+});
+
 it('opens a link to a tab from a cold start', async () => {
   const page = await app.open({ address: '?page_type=300' });
   await page.locator('nav [aria-current=page]').getByText('找設計師').waitFor();

@@ -1,3 +1,4 @@
+import { clock } from '@atrio/basics';
 import { reaction } from 'mobx';
 import type { LayerStack } from './layer_stack';
 
@@ -12,6 +13,8 @@ export class BrowserHistory {
   private depth = 0;
   /** Why the history moves: its event doesn't say whether it was the back key. */
   private moving: 'along' | 'out' | undefined;
+  /** This tab began with the app: no page was open before. */
+  private readonly isFirst = history.length === 1;
 
   constructor(private readonly layers: LayerStack) {
     this.begin();
@@ -21,10 +24,15 @@ export class BrowserHistory {
     addEventListener('click', this.begin, { capture: true, once: true });
   }
 
-  /** Goes to the page that was open before the app. */
+  /** Goes to the page that was open before the app. Without one, the tab closes, or stays if the browser wants it so. */
   leave = () => {
+    if (this.isFirst) close();
     this.moving = 'out';
     history.back();
+    // No event tells that there was nowhere to go.
+    clock.after(1000, () => {
+      this.moving = undefined;
+    });
   };
 
   private readonly begin = () => {
