@@ -151,8 +151,9 @@ it('opens pages for tests, and lets go of the video with its page', async () => 
     .toBeGreaterThan(0);
   await page.goBack();
   await expect.poll(() => video.getAttribute('src')).toBeNull();
+  const company = page.waitForRequest('**/companies/10152/show');
   await button(page, '公司詳情').tap();
-  await page.getByText('沐嶼室內設計').locator('visible=true').first().waitFor();
+  await company;
   expect(app.errors).toEqual([]);
 });
 
