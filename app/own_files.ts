@@ -31,11 +31,11 @@ function releaseOf(outputs: Output[]): Release {
   return { name, files, others: list(own.filter(isForFew)) };
 }
 
-/** The database engine, and what plays streams, reports crashes and speaks to outside services. */
+/** What plays streams, reports crashes and speaks to outside services; a part of the database engine that never runs. */
 const isForFew = (file: Output) =>
   file.type === 'chunk'
     ? file.moduleIds.some((id) => /node_modules\/(hls\.js|@sentry|@?firebase)\//.test(id))
-    : /\.(js|wasm)$/.test(file.fileName);
+    : /opfs-async-proxy/.test(file.fileName);
 
 /** The start file comes first, pictures last. */
 const rank = (file: Output) =>
