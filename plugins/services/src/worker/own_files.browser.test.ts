@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { OwnFiles, type Release } from './own_files';
 
 const releaseOf = (name: string): Release => ({
@@ -129,6 +129,43 @@ test('a server that has a newer release, but no worker for it or an old one, is 
 test('a file for which the browser has cached a page is fetched anew', async () => {
   cachedTooEarly = [first.files[1]!];
   expect(await new OwnFiles(first).keep()).toBe(true);
+});
+
+test('a start file that is damaged on the phone is brought anew after the start that came to nothing', async () => {
+  const files = new OwnFiles(first);
+  await files.keep();
+  const [startFile] = first.files;
+  const [name] = await caches.keys();
+  await (await caches.open(name!)).put(startFile!, new Response('const'));
+  expect(await start(files)).toBe('first');
+  expect(await start(files)).toBe('first');
+  expect(await (await files.file(new Request(startFile!))).text()).toBe(startFile);
+});
+
+test('a file that the browser has lost is brought again', async () => {
+  const files = new OwnFiles(first);
+  await files.keep();
+  const lost = first.files[1]!;
+  const [name] = await caches.keys();
+  await (await caches.open(name!)).delete(lost);
+  asked();
+  expect(await files.keep()).toBe(true);
+  expect(asked()).toEqual([lost]);
+});
+
+test('a release that only some of the servers have never takes the place of what is kept', async () => {
+  const files = new OwnFiles(first);
+  await files.keep();
+  const answer = fetchFile.getMockImplementation()!;
+  onTestFinished(() => void fetchFile.mockImplementation(answer));
+  fetchFile.mockImplementation((...call) => {
+    published = published === first ? second : first;
+    return answer(...call);
+  });
+  expect(await start(files, 'no-cache')).toBe('first');
+  expect(await files.keep()).toBe(true);
+  expect(await files.keep()).toBe(true); // also when the other server answers first
+  expect(await start(files)).toBe('first');
 });
 
 test('a newer release that is broken, or a page that is not the app, never takes the place of what is kept', async () => {

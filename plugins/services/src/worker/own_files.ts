@@ -27,6 +27,9 @@ const releasePrefix = 'app-release-';
 const startPatience = 4000;
 const reloadPatience = 20_000;
 
+/** So many answers in favour of another release: while it comes to several servers, the next may not have its files. */
+const witnesses = 6;
+
 /** Milliseconds without a call, after which the line is free. */
 const restTime = 1000;
 
@@ -114,15 +117,20 @@ export class OwnFiles {
     }
   }
 
-  /** The server's start page, once all that it starts with is here, too: in the browser's own cache. */
+  /** The server's start page, once all that it starts with is here, too: anew, as what was kept may be damaged. */
   private async fetchNewest(): Promise<Response> {
-    const page = await fetchFile(startPage, 'high');
-    const files = (await page.clone().text()).match(/\/assets\/[^"]+/g);
+    const pages = await Promise.all(Array.from({ length: witnesses }, () => fetchFile(startPage, 'high')));
+    const filesOf = async (page: Response) => (await page.clone().text()).match(/\/assets\/[^"]+/g);
+    const [files, ...others] = await Promise.all(pages.map(filesOf));
     if (!files) throw new Error("This page isn't the app's"); // but that of a hotspot
-    const fetchStart = async (file: string) =>
-      (await caches.match(file, anyHeaders)) ?? (await fetchFile(file, 'high')).blob();
+    if (others.some((other) => `${other}` !== `${files}`)) throw new Error('The servers differ');
+    const cache = await caches.open(this.cacheName);
+    const fetchStart = async (file: string) => {
+      const reply = await fetchFile(file, 'high');
+      await Promise.all([reply.clone().blob(), cache.put(file, reply).catch(() => undefined)]);
+    };
     await Promise.all(files.map(fetchStart));
-    return page;
+    return pages[0]!;
   }
 
   /**
@@ -130,20 +138,22 @@ export class OwnFiles {
    * server has none or an old one: the next start asks for the newest release.
    */
   private async fetchStartPage(): Promise<Response | undefined> {
-    const page = await fetchFile(startPage);
-    if ((await page.clone().text()).includes(this.release.files[0]!)) return page;
+    for (let answers = 0; answers < witnesses; answers++) {
+      const page = await fetchFile(startPage);
+      if ((await page.clone().text()).includes(this.release.files[0]!)) return page;
+    }
     await unsettleStart();
   }
 
   private async fetchMissing(): Promise<boolean> {
     if (!(await this.fetchStartPage())) return false;
     const cache = await caches.open(this.cacheName);
-    if (await cache.match(startPage, anyHeaders)) return true;
-    await checkRoom();
-    const left = [...this.release.files];
+    const kept = new Set((await cache.keys()).map(({ url }) => new URL(url).pathname));
+    const left = this.release.files.filter((file) => !kept.has(file));
+    if (!left.length && kept.has(startPage)) return true;
+    if (!kept.has(startPage)) await checkRoom();
     const fetchNext = async () => {
       for (let file = left.shift(); file; file = left.shift()) {
-        if (await cache.match(file, anyHeaders)) continue;
         while (this.busyUntil > clock.now()) await clock.wait(this.busyUntil - clock.now());
         await cache.put(file, (await caches.match(file, anyHeaders)) ?? (await fetchFile(file)));
       }
@@ -174,7 +184,9 @@ async function checkRoom(): Promise<void> {
 
 async function fetchFile(file: string, priority: RequestPriority = 'low'): Promise<Response> {
   const ask = (cache: RequestCache) => fetch(file, { redirect: 'error', priority, cache });
-  let reply = await ask(file === startPage ? 'no-cache' : 'default');
+  const forFiles = priority === 'high' ? 'no-cache' : 'default';
+  // Calls for a page that may be cached would wait for each other.
+  let reply = await ask(file === startPage ? 'no-store' : forFiles);
   // The browser may have cached what a server answered that didn't have the file yet.
   if (!isFile(reply, file)) reply = await ask('reload');
   if (!isFile(reply, file)) throw new Error(`${file} can't be had: ${reply.status}`);
