@@ -47,6 +47,8 @@ it('stays upright on a phone that lies on its side, where only a panorama fills 
   await page.getByRole('article').getByRole('button').last().tap();
   await page.getByRole('button', { name: '720°環景' }).first().tap();
   await expect.poll(width).toBe(812);
+  await page.frameLocator('iframe').getByLabel('環景照片').waitFor();
+  await page.getByText('加載中').waitFor({ state: 'detached' }); // until then it stays
   await page.goBack();
   await expect.poll(width).toBe(412);
 });
