@@ -215,14 +215,15 @@ async function deliver(message: Message, tries: Tries, store: () => void): Promi
       tries.postedAt = time;
       store();
     };
-    markPosted(clock.now());
     const params = {
       target_uid: message.targetUid,
       type: message.type,
       content: JSON.stringify(message.content),
     };
-    const post = (token: string) =>
-      formClient.post('hyperf/im/send/message', { params: { token, ...params } });
+    const post = (token: string) => {
+      markPosted(clock.now());
+      return formClient.post('hyperf/im/send/message', { params: { token, ...params } });
+    };
     const reply = await imManager.http.withToken(post).catch((failure) => {
       markPosted(failure.kind === 'timeout' ? clock.now() : 0);
       throw failure;
