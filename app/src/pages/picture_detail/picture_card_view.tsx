@@ -71,8 +71,6 @@ const Rooms = observer(({ page, card }: CardProps) => {
       onTap={(room) => page.onTabBarTap(card, room)}
       height={52}
       padding={16}
-      gap={0}
-      radius={0}
       selectedDecoration={{ background: 'rgb(0 0 0 / 60%)', border: '1px solid rgb(255 255 255 / 30%)' }}
       unselectedDecoration={{
         background: 'rgb(0 0 0 / 30%)',
