@@ -23,6 +23,7 @@ async function show({ notification, data = {} }: PushMessage) {
   const options: NotificationOptions & { image?: string } = {
     body,
     icon: '/icon.png',
+    badge: '/badge.png', // for the status bar, which takes its shape alone
     image: pictureOf(data),
     data,
   };
