@@ -43,7 +43,7 @@ export const WorksDetailPage = BasePage({
       <>
         <WorksCover work={work} />
         <WorksFacts {...module} />
-        <ItemAdBanner slot={work.banners} useSwiper={false} className={css.banner} />
+        <ItemAdBanner slot={work.banners} useSwiper={false} borderRadius={u(16)} className={css.banner} />
         <WorksArticles {...module} />
         <WorksCompany {...module} />
         <ItemAppear
