@@ -17,17 +17,20 @@ function tell(menu: MenuName, value: string) {
   FirebaseEventV2.findStyleFilter(key, `${title}_${value}`);
 }
 
+const all: DropDownItem<OptionData> = { text: '全部', standsAlone: 'menu' };
+
 /** The menus over the works of a style. */
 export class FindStyleFilters extends WorksMenus {
   readonly spaces = new DropDownChoices<OptionData>({ max: Number.POSITIVE_INFINITY });
 
   constructor(onChange: () => void) {
     super(menuTitles, onChange, tell);
+    this.spaces.setItems([all]);
   }
 
   override fill(config: ServerConfigData) {
     super.fill(config);
-    this.spaces.setItems([{ text: '全部', standsAlone: 'menu' }, ...config.space.map(toItem)]);
+    this.spaces.setItems([all, ...config.space.map(toItem)]);
   }
 
   onSpaceMenuItemsConfirm = (items: DropDownItem<OptionData>[]) => {

@@ -6,7 +6,7 @@ import { page } from 'vitest/browser';
 import { chosenStatus, DropDownChoices } from './drop_down_choices';
 import { DropDownController } from './drop_down_controller';
 import { DropDownHeader } from './drop_down_header';
-import { DropDownList } from './drop_down_panels';
+import { DropDownGrid, DropDownList } from './drop_down_panels';
 import { DropDownView } from './drop_down_view';
 
 configure({ enforceActions: 'never' });
@@ -14,9 +14,11 @@ configure({ enforceActions: 'never' });
 let root: Root;
 
 beforeEach(() => {
-  const controller = new DropDownController(['屋況', '格局']);
+  const controller = new DropDownController(['屋況', '格局', '空間']);
   const kinds = new DropDownChoices({ max: 9 });
   kinds.setItems([{ text: '新成屋' }, { text: '中古屋' }]);
+  const spaces = new DropDownChoices({ max: 9 });
+  spaces.setItems([{ text: '全部', standsAlone: 'menu' }]);
   layers.show(() => <p>page below</p>);
   layers.show(() => (
     <>
@@ -31,6 +33,7 @@ beforeEach(() => {
             onConfirm={(items) => controller.hide(chosenStatus(items))}
           />,
           <p key="rooms">three rooms</p>,
+          <DropDownGrid key="spaces" choices={spaces} onConfirm={() => {}} />,
         ]}
       />
     </>
@@ -58,6 +61,12 @@ it('opens one menu at a time, and keeps what was confirmed', async () => {
   await button('新成屋').click();
   await button('格局').click();
   await expect.element(page.getByText('three rooms')).toBeVisible();
+  await expect.element(button('確認')).not.toBeInTheDocument();
+});
+
+it('has nothing to confirm where there is nothing but 全部', async () => {
+  await button('空間').click();
+  await expect.element(button('全部')).toBeVisible();
   await expect.element(button('確認')).not.toBeInTheDocument();
 });
 

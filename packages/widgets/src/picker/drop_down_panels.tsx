@@ -57,12 +57,13 @@ export const DropDownCascadeList = observer(
 
 type GridProps<Data> = ChoicePanelProps<Data> & { title?: string };
 
-/** A grid of tags. Where only one may be chosen, a tap confirms it. */
+/** A grid of tags. Where only one may be chosen, a tap confirms it; 全部 alone leaves nothing to confirm. */
 export const DropDownGrid = observer(<Data,>({ title, ...props }: GridProps<Data>) => {
   const { choices, onConfirm } = props;
   const isSingle = choices.max === 1;
+  const hasChoice = choices.items.some(({ standsAlone }) => !standsAlone);
   return (
-    <ChoicePanel {...props} hasButtons={!isSingle}>
+    <ChoicePanel {...props} hasButtons={!isSingle && hasChoice}>
       <div className={css.scroller}>
         {title && <h2 className={css.title}>{title}</h2>}
         <TagGrid
