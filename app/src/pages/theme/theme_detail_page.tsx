@@ -126,7 +126,7 @@ const Recommend = observer(({ theme }: ThemeProps) => (
         className={css.related}
         onClick={() => theme.onRecommendItemClick(entry, index)}
       >
-        <WrapperCachedNetworkImage url={entry.coverImg} className={css.cover} />
+        <WrapperCachedNetworkImage url={entry.coverImg} className={css.cover} background="var(--line)" />
         <ThemeTextView text={entry.title} />
       </button>
     ))}

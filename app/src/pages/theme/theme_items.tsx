@@ -10,7 +10,7 @@ export const ThemeItemTitle = ({ title }: { title: string }) => <h2 className={c
 
 export const ThemeItemLarge = ({ article, onTap, children }: ItemProps & { children?: React.ReactNode }) => (
   <article className={css.large}>
-    <WrapperCachedNetworkImage url={article.coverImg} aspectRatio={16 / 9} />
+    <WrapperCachedNetworkImage url={article.coverImg} aspectRatio={16 / 9} background="var(--fill)" />
     <div className={css.panel}>
       <Texts article={article} />
       {children}
@@ -21,7 +21,7 @@ export const ThemeItemLarge = ({ article, onTap, children }: ItemProps & { child
 
 export const ThemeItemSmall = ({ article, onTap }: ItemProps) => (
   <article className={css.small}>
-    <WrapperCachedNetworkImage url={article.coverImg} className={css.cover} />
+    <WrapperCachedNetworkImage url={article.coverImg} className={css.cover} background="var(--fill)" />
     <div className={css.column}>
       <Texts article={article} />
       <span className={css.more}>立即查看 &gt;&gt;</span>

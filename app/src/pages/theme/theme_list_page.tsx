@@ -64,7 +64,12 @@ const Banners = observer(({ list }: ListProps) => {
         itemCount={banners.length}
         itemBuilder={(index) => (
           <button type="button" className={css.banner} onClick={() => list.onBannerItemClick(index)}>
-            <WrapperCachedNetworkImage url={banners[index].imgUrl} alt={banners[index].title} isEager />
+            <WrapperCachedNetworkImage
+              url={banners[index].imgUrl}
+              alt={banners[index].title}
+              background="var(--fill)"
+              isEager
+            />
           </button>
         )}
         autoplayDelay={5000}

@@ -14,7 +14,7 @@ export const ThemeListItemWidget = observer(({ model, onTap }: ThemeListItemWidg
     {model.images.length > 0 && (
       <div className={css.pictures}>
         {model.images.map((url, index) => (
-          <WrapperCachedNetworkImage key={index} url={url} aspectRatio={1.2} />
+          <WrapperCachedNetworkImage key={index} url={url} aspectRatio={1.2} background="var(--fill)" />
         ))}
       </div>
     )}
