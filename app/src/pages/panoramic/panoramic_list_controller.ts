@@ -8,7 +8,7 @@ import { FirebaseEvent } from '../../statistics/firebase_event';
 export class PanoramicListController extends BaseController {
   readonly list = new RefreshNotifier({ path: 'api/vr_works', item: OldWorkModel });
 
-  /** Each time that a card has come into view, also after a refresh. */
+  /** Each time that any of a card has come into view, also after a refresh. */
   onListItemAppear = ({ id }: OldWorkModel): void => {
     FirebaseEvent.add('QL_ALBG_ID', { parameter: id });
     FirebaseEvent.add('ALBG_ID', { parameter: id });

@@ -41,7 +41,7 @@ type WorkProps = { page: PanoramicListController; work: OldWorkModel; index: num
 
 function Work({ page, work, index }: WorkProps) {
   const root = useRef<HTMLDivElement>(null);
-  useEffect(() => watchAppearance(root.current!, () => page.onListItemAppear(work)), [page, work]);
+  useEffect(() => watchAppearance(root.current!, () => page.onListItemAppear(work), 0.01), [page, work]);
   return (
     <div ref={root}>
       <WorkListItemWidget2

@@ -189,27 +189,30 @@ test('who is in a card finds the focus in its successor when the list is loaded 
   expect(document.activeElement).toBe(button.element());
 });
 
-test('an item has appeared once it was wholly in view at rest, and only once', async () => {
+test.each([
+  { share: 0.99, first: [0, 1], next: [2] },
+  { share: 0.01, first: [0, 1, 2], next: [3] },
+] as const)('an item appears once, with $share of it in view at rest', async ({ share, first, next }) => {
   const appeared: number[] = [];
   const items = homes(6);
   const draw = () =>
     show(
       <WrapperEasyRefresh>
         {items.map((item) => (
-          <ItemAppear key={item.id} item={item} onAppear={() => appeared.push(item.id)}>
+          <ItemAppear key={item.id} item={item} share={share} onAppear={() => appeared.push(item.id)}>
             <div style={{ height: 250 }} />
           </ItemAppear>
         ))}
       </WrapperEasyRefresh>,
     );
   draw();
-  await expect.poll(() => appeared).toEqual([0, 1]);
+  await expect.poll(() => appeared).toEqual(first);
   scroller().scrollTop = 300;
-  await expect.poll(() => appeared).toEqual([0, 1, 2]);
+  await expect.poll(() => appeared).toEqual([...first, ...next]);
   show(null);
   draw();
   scroller().scrollTop = 1000;
-  await expect.poll(() => appeared).toEqual([0, 1, 2, 4, 5]);
+  await expect.poll(() => appeared).toEqual([...first, ...next, 4, 5]);
 });
 
 test.each([1, 40])(

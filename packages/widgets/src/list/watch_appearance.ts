@@ -2,8 +2,8 @@
 // of it as is asked for, and nothing scrolls, so that what only flies past doesn't.
 import { isAtRest, onRest } from '@atrio/toolkit';
 
-/** How much of an element must be in view. Rounding may cost a hair of one that is wholly there. */
-export type SeenShare = 0.8 | 0.99;
+/** How much of an element must be in view: any, most or all. Rounding may cost a hair of one that is wholly there. */
+export type SeenShare = 0.01 | 0.8 | 0.99;
 
 type Watched = { onAppear: () => void; share: SeenShare; state: 'away' | 'there' | 'seen' };
 
@@ -23,7 +23,7 @@ export function watchAppearance(element: Element, onAppear: () => void, share: S
 
 function start() {
   onRest(report);
-  return new IntersectionObserver(onChange, { threshold: [0.8, 0.99] satisfies SeenShare[] });
+  return new IntersectionObserver(onChange, { threshold: [0.01, 0.8, 0.99] satisfies SeenShare[] });
 }
 
 function onChange(entries: IntersectionObserverEntry[]) {
