@@ -36,7 +36,12 @@ export const DesignTeam = observer(({ company: { info, contacts } }: Props) => {
           <Channel icon="share/icon_share_line" label="添加LINE" onTap={contacts.onLineIconTap} />
         )}
         {info.website && (
-          <Channel icon="company/company_server_url" label="查看官網" onTap={contacts.onOfficialIconTap} />
+          <Channel
+            icon="company/company_server_url"
+            label="查看官網"
+            background="var(--ground)"
+            onTap={contacts.onOfficialIconTap}
+          />
         )}
       </div>
       {info.designers.length > 0 && (
@@ -57,8 +62,10 @@ export const DesignTeam = observer(({ company: { info, contacts } }: Props) => {
   );
 });
 
-const Channel = ({ icon, label, onTap }: { icon: string; label: string; onTap: () => void }) => (
-  <button type="button" className={css.channel} onClick={onTap}>
+type ChannelProps = { icon: string; label: string; background?: string; onTap: () => void };
+
+const Channel = ({ icon, label, background, onTap }: ChannelProps) => (
+  <button type="button" className={css.channel} style={{ background }} onClick={onTap}>
     <WrapperImage name={icon} size={u(40)} />
     <u>{label}</u>
   </button>
