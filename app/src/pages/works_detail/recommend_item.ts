@@ -17,6 +17,7 @@ export class RecommendItem extends Model({
   coverRatio: from('cover_img.aspect_ratio', double),
   company: one(CompanyModel),
   exposure: from('events.exposure', one(ESEventModel)),
+  click: from('events.click', one(ESEventModel)),
 }) {
   get labelStr(): string {
     return hashLine([this.styleCn, this.sizeCn, this.budgetCn]);

@@ -54,6 +54,15 @@ it.each([
   expect(toast.mock.calls).toEqual([[words]]);
 });
 
+it('tells the platform which of the works like it was opened', async () => {
+  const tell = vi.spyOn(shellServices, 'saveEventV1').mockReturnValue();
+  const page = await open({ images });
+  await vi.waitFor(() => expect(page.recommendList).not.toEqual([]));
+  const [work] = page.recommendList;
+  page.onRecommendItemTap(work);
+  expect(tell.mock.calls).toMatchObject([[{ event_action: 'click', source_id: `${work.id}` }]]);
+});
+
 it('gives its hints once', async () => {
   SpManager.remove('WorkDetailGifMask');
   const first = await open({ images });

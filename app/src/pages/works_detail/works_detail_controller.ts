@@ -5,6 +5,7 @@ import { computed, observable } from 'mobx';
 import { appJump, jumpCompanyDetailPage } from '../../actions/app_jump_manager';
 import { recordScreenshots } from '../../actions/record_screenshots';
 import type { OstraShareModel } from '../../actions/share_ext';
+import { shellServices } from '../../actions/shell_services';
 import { WorksBrowserManager } from '../../actions/works_browser_manager';
 import { loadWork } from '../../models/load_work';
 import { type ArticleItem, roomOf, type WorksDetailItem } from '../../models/works_detail_item';
@@ -234,8 +235,9 @@ export class WorksDetailController extends BaseController<'WorksDetailPage'> {
     void this.recommended.refresh();
   };
 
-  onRecommendItemTap({ id }: RecommendItem): void {
+  onRecommendItemTap({ id, click }: RecommendItem): void {
     FirebaseEventV2.worksDetailElement(`底部推薦_${id}`);
+    shellServices.saveEventV1(click);
     void WorksBrowserManager.redirect(`${id}`, { requestParams: this.requestParams });
   }
 }
