@@ -13,7 +13,7 @@ type ListEndProps = {
 /** The end of a list that goes on when its reader asks for it. */
 export const ListEnd = observer(({ list, onMoreTap, icon }: ListEndProps) => {
   const { status, footer } = list;
-  if (status === 'loading' || footer === 'loading') return <p className={css.end}>加載中...</p>;
+  if (status === 'loading' || footer === 'loading') return <p className={css.more}>加載中...</p>;
   if (status === 'empty' || footer === 'ended') return <p className={css.end}>沒有更多了~</p>;
   return status === 'error' ? (
     <button type="button" className={css.more} onClick={() => list.refresh()}>
