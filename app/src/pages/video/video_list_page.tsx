@@ -17,6 +17,7 @@ export const VideoListPage = BasePage({
       className={css.list}
       skeleton={<VideoListSkeleton />}
       header={page.bannerList.length > 0 && <Banners page={page} />}
+      {...(page.bannerList.length > 0 && { empty: null })}
     >
       {(video, index) => (
         <VideoListItemWidget
