@@ -6,7 +6,7 @@ import { LayerStack } from './layer_stack';
 configure({ enforceActions: 'never' });
 
 test('a way back that the browser breaks off for the back key leaves that key its work', async () => {
-  let press = (_event: { state: unknown }) => {};
+  let press = (_event: { state: unknown; hasUAVisualTransition?: boolean }) => {};
   let run: unknown;
   const breakOff = () => Promise.reject(new Error('aborted'));
   const traverseTo = vi.fn(() => ({ committed: breakOff(), finished: breakOff() }));
@@ -22,6 +22,7 @@ test('a way back that the browser breaks off for the back key leaves that key it
   await new Promise((resolve) => setTimeout(resolve, 10));
   last.close();
   await vi.waitFor(() => expect(traverseTo).toHaveBeenCalled());
-  press({ state: { run, depth: 2 } });
+  press({ state: { run, depth: 2 }, hasUAVisualTransition: true });
   await vi.waitFor(() => expect(layers.open).toEqual([first]));
+  expect(layers.mounted).toEqual([first, last]); // only the one closed in the app is still seen leaving
 });

@@ -18,7 +18,9 @@ export class BrowserHistory {
 
   constructor(private readonly layers: LayerStack) {
     this.begin();
-    addEventListener('popstate', ({ state }) => this.didMove(state?.run === this.run ? state.depth : -1));
+    addEventListener('popstate', ({ state, hasUAVisualTransition }) =>
+      this.didMove(state?.run === this.run ? state.depth : -1, hasUAVisualTransition),
+    );
     reaction(() => layers.open.length, this.follow, { delay: 1 });
     // Many a back key passes over entries that were made before anybody touched the page.
     addEventListener('click', this.begin, { capture: true, once: true });
@@ -66,12 +68,15 @@ export class BrowserHistory {
     });
   }
 
-  private async didMove(depth: number) {
+  /** A browser that has moved the page aside itself, as under a swipe, wants to see it gone. */
+  private async didMove(depth: number, hasMovedAside: boolean) {
     const isBackKey = !this.moving && depth < this.depth;
     this.depth = depth;
     if (this.moving === 'out') return history.back();
     this.moving = undefined;
+    const { top } = this.layers;
     if (isBackKey && !(await this.layers.back())) return this.leave();
+    if (isBackKey && hasMovedAside && top && !top.isOpen) this.layers.didLeave(top);
     this.follow();
   }
 }
