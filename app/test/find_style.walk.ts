@@ -86,7 +86,9 @@ it('leads along the styles to the last one, into a work and back to where one wa
   await work.waitFor();
   expect(await work.boundingBox()).toEqual(place);
 
-  // The floating bar leads to another style, whose works are shown from the first one on.
+  // The floating bar leads to another style, also beside an open menu; its works are shown from the first one on.
+  await list.getByRole('button', { name: '篩選' }).tap();
+  await list.getByRole('button', { name: '確認' }).waitFor();
   await list.getByRole('tab', { name: '日式風' }).tap();
   await works
     .getByText(/· 日式風$/)

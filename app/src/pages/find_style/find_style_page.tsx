@@ -95,7 +95,7 @@ const FloatingTags = observer(({ findStyle }: FindStyleProps) => {
   const { styleClassList, classIndex, onStyleClassTagTap, onShowFilterTap } = findStyle;
   const bar = useCssVariables(() => ({ '--float': findStyle.floatProgress }));
   return (
-    <div ref={bar} className={css.tags} inert={!findStyle.isFloating}>
+    <div ref={bar} className={css.tags} inert={!findStyle.isFloating} data-menus>
       <ButtonsTabBar
         className={css.tagBar}
         tabs={styleClassList.map(({ style }) => style)}
