@@ -1,3 +1,4 @@
+import { clock } from '@atrio/basics';
 import { logStackE } from '@atrio/log_wrapper';
 import { damagedCopy } from './damaged_copy';
 import type { Database } from './database';
@@ -10,6 +11,9 @@ interface DatabaseSetup {
   /** Another number for each person. What was saved under an earlier one is somebody else's, and goes. */
   owner?(): number;
 }
+
+/** Nobody waits longer than this, in milliseconds, for an engine that may still have to come, or never does. */
+const patience = 3000;
 
 /** Owns the app's one database. It is opened when it is first needed: start-up doesn't wait for the engine. */
 export class DatabaseManager {
@@ -32,7 +36,10 @@ export class DatabaseManager {
     return this.opening;
   }
 
-  /** Keeps the order of the calls, whatever each waits for before it comes to its statements. */
+  /**
+   * Keeps the order of the calls, whatever each waits for before it comes to its statements. Who has waited too long
+   * goes on as if it had failed; it is done all the same once the engine is there.
+   */
   inTurn<T>(failed: T, task: (database: Database) => Promise<T>): Promise<T> {
     const turn = this.last.then(async () => {
       try {
@@ -43,12 +50,13 @@ export class DatabaseManager {
       }
     });
     this.last = turn;
-    return turn;
+    return Promise.race([turn, clock.wait(patience).then(() => failed)]);
   }
 
   /** Empties all tables, for the next person: what was saved before is gone, also while it was on its way. */
   async empty(): Promise<void> {
-    await this.inTurn(undefined, (database) => this.emptyTables(database));
+    void this.inTurn(undefined, (database) => this.emptyTables(database));
+    await this.last; // an engine that comes late may still put a damaged file aside
     await damagedCopy.drop();
   }
 

@@ -1,3 +1,4 @@
+import { driveClock } from '@atrio/basics/test/driven_clock';
 import { describe, expect, it, vi } from 'vitest';
 import { Database } from './database';
 import { DatabaseManager, DBManager } from './db_manager';
@@ -106,6 +107,27 @@ describe('opening an older database', () => {
     expect(await rowsFor(0, [])).toBe(1);
     expect(await rowsFor(1, ['b'])).toBe(1);
     expect(await rowsFor(1, [])).toBe(1);
+  });
+
+  it('keeps nobody waiting, and does in their order what it was asked meanwhile', async () => {
+    const time = driveClock();
+    const sqlite = await Sqlite.inMemory();
+    let arrive = () => {};
+    const openFile = vi.fn(async () => {
+      await new Promise<void>((resolve) => {
+        arrive = resolve;
+      });
+      return new Database(async (each) => sqlite.run(each));
+    });
+    const manager = new DatabaseManager(openFile);
+    const run = (sql: string) => manager.inTurn(0, async (database) => (await database.run(sql)).rows.length);
+    const early = ['create table note(text)', "insert into note values('a')", 'select * from note'].map(run);
+    await time.advance(3000);
+    expect(await Promise.all(early)).toEqual([0, 0, 0]);
+    arrive();
+    expect(await run('select * from note')).toBe(1);
+    expect(openFile).toHaveBeenCalledOnce();
+    time.release();
   });
 
   it('is tried again after a failure', async () => {
