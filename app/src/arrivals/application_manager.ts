@@ -16,10 +16,12 @@ class ApplicationManager {
     watchLifecycle({ pause: this.onAppEnterBackground, resume: this.onAppBecomeActive });
   }
 
-  /** Settles when the tab frame is open. */
+  /** Settles when the tab frame is open, and no sign-in that a page would cover. */
   async launched(): Promise<void> {
-    await when(() => routeManager.routes.some(({ name }) => name === 'TabPage'));
+    const isOpen = (page: string) => routeManager.routes.some(({ name }) => name === page);
+    await when(() => isOpen('TabPage'));
     this.isLaunching = false;
+    await when(() => !isOpen('LoginPage'));
   }
 
   /** Sends what the statistics have gathered. */
