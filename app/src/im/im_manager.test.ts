@@ -88,6 +88,13 @@ test('a token that was turned away makes way for another one once there is one, 
   expect(asked(register)).toBe(before + 1);
 });
 
+test('a card goes with the token that follows an ended one', async () => {
+  const time = driveClock(Date.now() + 60_000); // no sooner is another one asked for
+  imManager.imToken = imManager.client.options!.token = 'ended';
+  expect(await imManager.message.send('{}', '2001')).toMatchObject({ target_uid: '2001' });
+  time.release();
+});
+
 test("moves a visitor's chats until it has worked, and then no more", async () => {
   const moves = vi.spyOn(imManager.http.client, 'request').mockImplementation(async (_method, path) => ({
     code: path === 'message/migrate' && moves.mock.calls.length < 2 ? 500 : 200,

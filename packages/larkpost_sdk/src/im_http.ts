@@ -86,11 +86,16 @@ export class ImHttp {
     }
   }
 
-  /** The whole reply, or an `ImFailure`. */
-  ask(method: Method, path: string, params: JsonMap, more?: Partial<ApiRequest>): Promise<JsonMap> {
+  /** The whole reply, or an `ImFailure`. Parameters that are signed with the token are made for each one. */
+  ask(
+    method: Method,
+    path: string,
+    params: JsonMap | ((token: string) => Promise<JsonMap>),
+    more?: Partial<ApiRequest>,
+  ): Promise<JsonMap> {
     return this.withToken(async (token) => {
       if (more?.body instanceof FormData) more.body.set('token', token);
-      const call = { params: { token, ...params } };
+      const call = { params: { token, ...(typeof params === 'function' ? await params(token) : params) } };
       const body = await this.client.request(method, path, call, more).catch(tellFailure);
       const code = loose.int(body.code);
       if (code < 200 || code > 299) throw new ImFailure(code, loose.text(body.message));

@@ -46,16 +46,11 @@ export class IMMessage {
   /** Sends a card without a chat being open. The service's copy of the message, or an `ImFailure`. */
   async send(content: string, targetUid: string): Promise<JsonMap> {
     const { baseUrl = '', appKey = '', appId = '' } = this.im.options ?? {};
-    const fields = {
-      token: this.http.token,
-      type: 'Msg:Customize',
-      target_uid: targetUid,
-      content,
-      device: 'android',
-    };
     const address = `${baseUrl.split('://')[1] ?? ''}/message/send`.replaceAll('//', '/');
-    const signature = sign(appKey, fields, address, await this.timestamp());
-    const params = { ...fields, ...signature, _appid: appId };
+    const params = async (token: string) => {
+      const fields = { token, type: 'Msg:Customize', target_uid: targetUid, content, device: 'android' };
+      return { ...fields, ...sign(appKey, fields, address, await this.timestamp()), _appid: appId };
+    };
     return toMap((await this.http.ask('POST', 'message/send', params)).data);
   }
 
