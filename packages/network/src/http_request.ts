@@ -9,6 +9,7 @@ import {
   throughLayers,
 } from './api_request';
 import { isJsonMap, type JsonMap } from './json';
+import { asking } from './shared_values';
 import { browserTransport } from './transport';
 
 /** Read at every call, so that getters may follow a changed setting. */
@@ -68,7 +69,8 @@ export abstract class HttpRequest {
     };
     if (!filled.path) throw new RequestFailure('invalid', request);
     try {
-      return toResultMap((await throughLayers(layers, this.transport)(request)).data);
+      const reply = await asking(() => throughLayers(layers, this.transport)(request));
+      return toResultMap(reply.data);
     } catch (error) {
       if (error instanceof RequestFailure) throw error;
       logStackE(`${method} ${path}`, error);

@@ -1,6 +1,9 @@
+import { clock } from '@atrio/basics';
+import { driveClock } from '@atrio/basics/test/driven_clock';
 import { autorun, configure } from 'mobx';
 import { describe, expect, it } from 'vitest';
 import { double, flag, from, int, ints, live, many, map, maybe, one, shared, text, texts } from './fields';
+import { JsonClient } from './json_client';
 import { Model, type ModelClass } from './model';
 import { loose, strict } from './readers';
 import { forgetMarks } from './shared_values';
@@ -137,6 +140,26 @@ describe('a model', () => {
     expect(new Page({ is_saved: true }).isSaved && new Page().isSaved).toBe(false);
     forgetMarks();
     expect([page.isSaved, page.count]).toEqual([false, 14]);
+  });
+
+  it('keeps what somebody changes against an answer to an older question, and against no newer one', async () => {
+    const Work = Model({ isSaved: shared('work', from('is_saved', flag)) });
+    const client = new JsonClient({ baseUrl: 'https://homes.test/', receiveTimeout: 15, layers: [] });
+    client.transport = async (request) => {
+      await clock.wait(500);
+      return { request, status: 200, headers: new Headers(), data: { id: 9, is_saved: false } };
+    };
+    const ask = async () => new Work(await client.get('works/9'));
+    const time = driveClock();
+    const older = ask();
+    new Work({ id: 9 }).isSaved = true;
+    await time.advance(500);
+    expect((await older).isSaved).toBe(true);
+    await time.advance(2000);
+    const newer = ask();
+    await time.advance(500);
+    expect((await newer).isSaved).toBe(false);
+    time.release();
   });
 
   it('uses the readers that it names', () => {

@@ -107,8 +107,8 @@ function share(
   value: unknown,
   key?: string,
 ) {
-  const box = key ? sharedValue(key) : observable.box<unknown>(undefined, { deep: false });
-  if (value !== undefined && value !== null) box.set(value);
+  const box = sharedValue(key);
+  if (value !== undefined && value !== null) box.learn(value);
   makeLive(target, name, { get: () => read(box.get()), set: (next) => box.set(next) });
 }
 
