@@ -7,7 +7,8 @@ import {
   type RequestOptions,
   toList,
 } from '@atrio/network';
-import { type Outcome, occasions, PagedLoader, ToastManager } from '@atrio/toolkit';
+import { layers, type Outcome, occasions, PagedLoader, ToastManager } from '@atrio/toolkit';
+import { when } from 'mobx';
 
 type Entries<Item> =
   /** What the records under "data" become. */
@@ -56,8 +57,16 @@ export class RefreshNotifier<Item> extends PagedLoader<Item, JsonMap, JsonMap> {
       (reply) => this.read(reply),
     );
     if (list) this.setup(list);
-    // The rows may say "liked by you".
-    this.scope?.own(occasions.signedIn(() => void this.startAnew()));
+    // The rows may say "liked by you". A list that a page covers waits until somebody goes back to it.
+    const { scope } = this;
+    const isInFront = () => !scope?.layer || !layers.isCovered(scope.layer);
+    let stopWaiting = () => {};
+    scope?.own(
+      occasions.signedIn(() => {
+        stopWaiting();
+        stopWaiting = scope.own(when(isInFront, () => void this.startAnew()));
+      }),
+    );
   }
 
   /** Whoever reads the list keeps the place. */
