@@ -167,6 +167,12 @@ it('offers the region that one is in, whose homes then come first', async () => 
   expect(work.region_cn).toBe('高雄市');
   await page.getByText('高雄市', { exact: true }).first().waitFor();
 
+  // The one that stands there counts as chosen only once somebody has picked it.
+  const chosen = page.waitForRequest(/new_vip_works/);
+  await page.getByRole('button', { name: '高雄市' }).tap();
+  await page.getByRole('dialog').getByRole('button', { name: '高雄市' }).tap();
+  await chosen;
+
   await page.getByRole('button', { name: '找設計師' }).tap();
   await page.getByRole('button', { name: '高雄市' }).last().tap();
   const others = page.waitForRequest(/new_vip_works/);

@@ -49,8 +49,12 @@ export class HomeController extends BaseController {
     // It can be picked on other pages as well. The first one of all is what the feed was asked for anyway.
     this.scope.own(
       reaction(
-        () => regionControl.defaultRegion?.id,
-        (_region, before) => void (before !== undefined && this.startFeed()),
+        () => {
+          const { defaultRegion, hasChosenRegion } = regionControl;
+          return defaultRegion && `${defaultRegion.id} ${hasChosenRegion}`;
+        },
+        (_region, before) => void (before && this.startFeed()),
+        { delay: 1 }, // the sheet changes one after the other
       ),
     );
     this.scope.own(listen('TabSelected', this, (tab) => tab === 'Home' && this.loadUnreadMessageCount()));
