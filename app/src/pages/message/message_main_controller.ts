@@ -62,7 +62,8 @@ export class MessageMainController extends BaseController<'MessageMainPage'> {
     const list = [this.comments, this.pushes, undefined, undefined, this.notifications][index]?.list;
     // Visitors are asked to sign in, in place of the comments.
     if (!list || (index === 0 && !userInfoManager.isLogin)) return;
-    if (this.unreadCounts[index] > 0) void list.ask({});
+    if (!list.hasLoaded) list.retry();
+    else if (this.unreadCounts[index] > 0) void list.ask({});
     else if (index === 0 || !list.items.length) void list.refresh();
     if (index === 4) userUnreadManager.change({ unread_message_notifications: 0 });
   }
