@@ -1,6 +1,7 @@
 import { layers, ToastManager } from '@atrio/toolkit';
 import { expect, it, vi } from 'vitest';
 import { startGround } from '../../../test/start_ground';
+import type { PersonalField } from '../../models/personal_data';
 import { InfoController } from './info_controller';
 
 const ground = await startGround();
@@ -20,8 +21,8 @@ it('begins the next try with what could not be saved, also after a new sign-in, 
   await ground.signIn('homeOwner');
   const page = ground.open('InfoPage', {}, () => new InfoController());
   await vi.waitFor(() => expect(page.user.id).not.toBe(''));
-  const edit = async (result?: object) => {
-    const editing = page.onFieldTap('nickname');
+  const edit = async (result?: object, field: PersonalField = 'nickname') => {
+    const editing = page.onFieldTap(field);
     const { userEditCurrentNickname } = layers.top!.arguments;
     layers.top!.close(result);
     await editing;
@@ -30,5 +31,6 @@ it('begins the next try with what could not be saved, also after a new sign-in, 
   await ground.order({ path: 'api/user', method: 'POST', status: 401, body: {} });
   await edit({ nickname: '小明' });
   await ground.signIn('homeOwner');
+  await edit(undefined, 'signature');
   expect([await edit(), await edit()]).toEqual(['小明', '小澄']);
 });

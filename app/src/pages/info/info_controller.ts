@@ -16,7 +16,7 @@ export class InfoController extends BaseController {
   );
 
   /** What was written and couldn't be saved: the next try begins with it, also after a new sign-in. */
-  private unsaved: Partial<Record<string, string>> = {};
+  private readonly unsaved: Partial<Record<string, string>> = {};
 
   get user(): PersonalData {
     return this.profile.record ?? nobody;
@@ -44,7 +44,7 @@ export class InfoController extends BaseController {
       userEditCurrentAddress: regionId,
       userEditAddress: regions,
     })) as Record<string, string> | undefined;
-    this.unsaved = changed && !(await this.updateUserInfo(changed)) ? changed : {};
+    this.unsaved[field] = changed && !(await this.updateUserInfo(changed)) ? changed[field] : undefined;
   };
 
   onAvatarTap = async (): Promise<void> => {
