@@ -1,5 +1,5 @@
 import { clock, random } from '@atrio/basics';
-import { loose, RequestFailure } from '@atrio/network';
+import { isRefusal, loose, RequestFailure } from '@atrio/network';
 import { media } from '@atrio/plugins';
 import { ToastManager } from '@atrio/toolkit';
 import { observable, observableRef } from 'mobx';
@@ -121,7 +121,8 @@ const outputTypes: Record<string, 'image/jpeg' | 'image/webp'> = {
 
 function reasonOf(failure: unknown): string {
   if (!(failure instanceof RequestFailure)) return badPicture;
-  return failure.kind === 'status' ? failureText(failure, badPicture) : noConnection;
+  if (failure.kind !== 'status') return noConnection;
+  return failureText(failure, isRefusal(failure.status) ? badPicture : undefined);
 }
 
 const photosByBoard = new Map<number, BoardPhotos>();

@@ -62,6 +62,10 @@ test('photos wait for the connection: none is lost, none comes twice', async () 
   expect(photos.waiting).toMatchObject([{ file: { name: 'broken.jpg' }, problem: /jpeg/ }]);
   expect(ground.sent.filter(({ path }) => path === 'api/images')).toHaveLength(2);
 
+  await ground.order({ path: 'api/images', status: 500, body: {} });
+  expect(await photos.add([photo(5)])).toBe(false);
+  expect(photos.waiting[1].problem).toBe('請求內容失敗');
+
   const call = { params: { source_type: 'all' } };
   const { data } = await formClient.get(`v1/new_album_detail/${board.id}`, call);
   const widths = (data as { source: { aspect_ratio: number } }[]).map(({ source }) => source.aspect_ratio);
