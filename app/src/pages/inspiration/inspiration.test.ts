@@ -39,7 +39,15 @@ function photo(width: number): File {
   return new File([bytes], `${width}.gif`);
 }
 
+const fullPhone = {
+  open: async () => ({
+    put: () => Promise.reject(new DOMException('Quota exceeded.', 'QuotaExceededError')),
+    delete: async () => false,
+  }),
+};
+
 test('photos wait for the connection: none is lost, none comes twice', async () => {
+  vi.stubGlobal('caches', fullPhone);
   const files = [photo(1), new File(['?'], 'broken.jpg'), photo(2), photo(3), photo(4)];
   const compress = vi.spyOn(media, 'compress').mockImplementation(async (file) => {
     if (file === files[3]) ground.isOffline = true; // when two are there
