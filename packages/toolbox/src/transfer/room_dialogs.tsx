@@ -15,7 +15,7 @@ type ChatProps = { chat: ChatNotifier };
 const dialogs = {
   menu: BubbleDialog,
   join: JoinChatDialog,
-  qrcode: ({ chat }: ChatProps) => <QrcodeDialog links={chat.links} />,
+  qrcode: observer(({ chat }: ChatProps) => <QrcodeDialog links={chat.links} />),
   scanner: ({ chat }: ChatProps) => <QRScanView onScanned={chat.onScanned} onFailed={chat.onScannerFailed} />,
   camera: CameraDialog,
 };
