@@ -105,7 +105,10 @@ it('any browser that opens the address is in the room, too', async () => {
   await shown(host, '给你 1.txt').waitFor();
   expect(readFileSync(`${folder}/给你 1.txt`, 'utf8')).toBe('from the browser');
   expect(await fetchFile(host, '下载')).toEqual(['给你 1.txt', 'from the browser']);
-  await host.locator('input[type=file]').setInputFiles(file('回礼 #2.txt', 'from the room'));
+  await button(host, '选择文件').tap();
+  const [picker] = await Promise.all([host.waitForEvent('filechooser'), host.getByText('系统管理器').tap()]);
+  await host.locator('button[aria-expanded=false]').waitFor(); // the menu closes behind the picker
+  await picker.setFiles(file('回礼 #2.txt', 'from the room'));
   expect(await fetchFile(browser, '下载 回礼 #2.txt')).toEqual(['回礼 #2.txt', 'from the room']);
 
   // The newest message stays in view over a growing input.

@@ -54,7 +54,13 @@ export const ChatEditBox = observer(({ chat }: { chat: ChatNotifier }) => {
         <label className={css.entry} title="点击将会调用系统的文件选择器">
           <IconFiles size={30} />
           系统管理器
-          <input type="file" multiple className={css.files} onChange={onFilesChosen} />
+          <input
+            type="file"
+            multiple
+            className={css.files}
+            onClick={chat.onMenuChooserSystemFileManager}
+            onChange={onFilesChosen}
+          />
         </label>
       </div>
     </footer>

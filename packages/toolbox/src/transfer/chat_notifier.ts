@@ -106,6 +106,11 @@ export class ChatNotifier {
     else this.isMenuOpen = !this.isMenuOpen;
   };
 
+  /** The system's file picker opens. */
+  onMenuChooserSystemFileManager = (): void => {
+    this.isMenuOpen = false;
+  };
+
   /** One after another, in the order they were chosen. */
   sendFiles = (files: readonly File[]): void => {
     this.isMenuOpen = false;
