@@ -151,6 +151,9 @@ it('opens pages for tests, and lets go of the video with its page', async () => 
     .toBeGreaterThan(0);
   await page.goBack();
   await expect.poll(() => video.getAttribute('src')).toBeNull();
+  await button(page, '搜索結果頁').tap();
+  await page.getByRole('tab', { name: '綜合' }).waitFor();
+  await page.goBack();
   const company = page.waitForRequest('**/companies/10152/show');
   await button(page, '公司詳情').tap();
   await company;

@@ -74,7 +74,10 @@ export function appJump(jump?: AppJumpModel): void {
     case 900:
       return openTab(3);
     case 1000:
-      return open('SearchPage', { searchKeyword: jump.keyword, searchIndex: jump.searchTabIndex });
+      return open('SearchPage', {
+        searchKeyword: jump.keyword || undefined,
+        searchIndex: jump.searchTabIndex,
+      });
     case 1101:
       return open('MessageMainPage', { messageIndex: 3 });
     case 400:

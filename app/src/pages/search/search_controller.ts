@@ -29,7 +29,7 @@ export class SearchController extends BaseController<'SearchPage'> {
 
   /** The one way a search starts. */
   readonly setSearchValue: Search = (keyword, source = {}) => {
-    recentKeywords.add(keyword);
+    if (keyword) recentKeywords.add(keyword);
     this.during.clear();
     this.inputText = keyword;
     this.hasSearched = true;
@@ -45,8 +45,8 @@ export class SearchController extends BaseController<'SearchPage'> {
     const from = this.args.searchFrom;
     if (from) FirebaseEventV2.searchFrom(from);
     const keyword = this.args.searchKeyword;
-    if (keyword) this.setSearchValue(keyword);
-    else this.before.load();
+    if (keyword === undefined) this.before.load();
+    else this.setSearchValue(keyword);
   }
 
   onSearchBoxChanged = (text: string): void => {

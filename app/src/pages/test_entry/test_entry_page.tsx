@@ -11,7 +11,7 @@ export const TestEntryPage = BasePage({
     <>
       <SettingRow title="視頻播放" onTap={() => page.push('TestVideoPlayPage')} />
       <SettingRow title="公司詳情" onTap={() => page.push('CompanyDetailsPage', { companyID: '10152' })} />
-      <SettingRow title="搜索結果頁" onTap={() => page.push('SearchPage')} />
+      <SettingRow title="搜索結果頁" onTap={() => page.push('SearchPage', { searchKeyword: '' })} />
       <SettingRow title="榜單頁" onTap={() => page.push('RankingCompanyPage')} />
       <SettingRow title="精选设计公司頁" onTap={() => page.push('PrimeCompanyPage')} />
       <SettingRow title="公司列表" onTap={() => page.push('CompanyListPage')} />
