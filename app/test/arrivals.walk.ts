@@ -68,6 +68,7 @@ it('closes a tab that began with the app, and works on where the browser keeps i
   const page = await opened;
   await tabFrame(page).waitFor();
   const leave = async () => {
+    await page.clock.setFixedTime(Date.now()); // a busy machine would be too late for the second press
     await page.goBack();
     await page.getByText('再按一次退出程序').waitFor();
     await page.evaluate(() => history.back());
