@@ -58,9 +58,13 @@ const releases = (page: Page) =>
 
 /** Starts the app in a new window, which takes the place of the old one. */
 async function startAnew(page: Page): Promise<Page> {
-  // While a new worker takes over from the old one, the driver loses the pages that start.
+  // While a new worker takes over from the old one, the driver loses the pages that start. An old one that was busy
+  // then leaves half a minute later, but under a driver it stays, unless the new one is called once more.
+  const cdp = await page.context().newCDPSession(page);
+  await cdp.send('ServiceWorker.enable');
   const isTakingOver = async () => (await navigator.serviceWorker.getRegistration())?.waiting != null;
-  await expect.poll(() => page.evaluate(isTakingOver)).toBe(false);
+  const callAgain = () => cdp.send('ServiceWorker.skipWaiting', { scopeURL: app.url });
+  await expect.poll(() => callAgain().then(() => page.evaluate(isTakingOver))).toBe(false);
   const next = await page.context().newPage();
   await page.close();
   await next.goto(app.url);
