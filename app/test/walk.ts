@@ -264,25 +264,25 @@ export async function drawFinger(
   await untilDrawn(page); // nobody swipes what isn't, nor could the browser scroll it
   const cdp = await page.context().newCDPSession(page);
   const steps = 12;
-  let time = Date.now() / 1000;
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number, y = 0) => {
-    time += 0.016; // the same speed, however busy the machine is
-    return cdp.send('Input.dispatchTouchEvent', {
-      type,
-      timestamp: time,
-      touchPoints: x === undefined ? [] : [{ x, y }],
-    });
-  };
-  await touch('touchStart', ...from);
-  if (hold) await page.waitForTimeout(hold);
-  time += hold / 1000;
+  // As a finger does, it waits for no answer: the browser would take one that rests for a long press, and would leave
+  // out a part of the way if the touches had other times than their own.
+  const touches: Promise<unknown>[] = [];
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number, y = 0) =>
+    touches.push(
+      cdp.send('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [{ x, y }] }),
+    );
+  touch('touchStart', ...from);
+  await page.waitForTimeout(hold);
   for (let step = 1; step <= steps; step++) {
+    await page.waitForTimeout(16);
     const [x, y] = from.map((start, axis) => start + ((to[axis] - start) * step) / steps);
-    await touch('touchMove', x, y);
+    touch('touchMove', x, y);
   }
+  await Promise.all(touches);
   await untilDrawn(page); // lifted before the page has followed, it would turn no other page
-  time += 0.2;
-  await touch('touchEnd');
+  await page.waitForTimeout(200);
+  touch('touchEnd');
+  await Promise.all(touches);
   await cdp.detach();
 }
 
