@@ -2,12 +2,12 @@ import { clock } from '@atrio/basics';
 import { SpManager } from '@atrio/cache';
 import { isRefusal, loose, RequestFailure } from '@atrio/network';
 import { observableRef, when } from 'mobx';
+import { TabStore } from '../cache/tab_store';
 import { unsentPhotos } from '../cache/unsent_photos';
 import { formClient } from '../network';
 import { onSignOut, onUserChange, userInfoManager } from '../user';
 import { imManager } from './im_manager';
 import { Message } from './message';
-import { TabStore } from './tab_store';
 
 SpManager.keepSecret('ChatOutbox');
 
