@@ -132,7 +132,7 @@ export function createPlatform(options: PlatformOptions = {}): Platform {
       const body = await readBody(request);
       const fields = new Fields(place === 'body' ? body : groupPairs(new URLSearchParams(query)));
       const call = new Call(run, path, fields, request.headers, origin, found.parameters);
-      if (call.token && !endedTokensToo.test(path)) void call.member; // visitors have no token
+      if (call.token && !endedTokensToo.test(path)) void call.member; // refuses ended sessions; visitors have no token
       return answer(call);
     };
     return signedAreas.test(path) ? answerSigned(run, request, carryOut) : carryOut();

@@ -11,7 +11,10 @@ type LogoProps = {
   placeholder?: string;
 };
 
-/** A company's logo in a circle; a house for companies without one. */
+/**
+ * A company's logo or a person's picture in a circle. What stands there without one, a house or a person, is laid down
+ * for each place by itself: that two places differ is no mistake.
+ */
 export function CompanyLogo({ url, size, hasRing, placeholder = 'placeholder/bg_company_logo' }: LogoProps) {
   const drawn = <WrapperImage name={placeholder} size="100%" />;
   return (
