@@ -119,6 +119,7 @@ it('takes a tester to other platforms, as another user, with a log of it all, an
   const served = page.waitForResponse((response) => response.headers()['x-served-for'] === '192.168.1.20');
   await button(page, '保存').tap();
   await button(page, '關閉').tap(); // the sign-in, which comes at once
+  await button(page, '關閉').waitFor({ state: 'detached' }); // the way back would break off the new start
   await page.goto(app.url);
   await served;
   await homeTab('推薦·開發').waitFor();
