@@ -130,6 +130,14 @@ it('forgets the user when the platform ends the session', async () => {
   expect((await asking).headers().authorization).toBeUndefined();
 });
 
+it('opens the page of a message that starts the app after the sign-in, once a session has ended', async () => {
+  const member = await app.open({ user: 'homeOwner', address: 'favicon.png' });
+  await app.reset(); // ends the session
+  await member.goto(`${app.url}#push=${encodeURIComponent('{"type":"503"}')}`);
+  await member.getByRole('button', { name: '關閉', exact: true }).tap();
+  await member.getByText('私訊').waitFor();
+});
+
 it('signs all tabs of a browser in and out together', async () => {
   const other = await page.context().newPage();
   await other.goto(app.url);
