@@ -5,6 +5,7 @@ import { permissions, push } from '@atrio/plugins';
 import { LatestRequest } from '@atrio/toolkit';
 import { formClient, whenPlatformIsBack } from '../network';
 import { onUserChange, userInfoManager } from '../user';
+import { loginManager } from '../user/login_manager';
 import { ThirdPartyServices } from './third_party_services';
 
 SpManager.keepSecret('REGID');
@@ -17,11 +18,12 @@ const registration = new LatestRequest();
 export const FirebaseMessageService = {
   async init(): Promise<void> {
     const launchMessage = push.takeLaunchMessage();
-    if (launchMessage) ThirdPartyServices.pushOnClick(launchMessage);
+    if (launchMessage) void loginManager.left().then(() => ThirdPartyServices.pushOnClick(launchMessage));
 
-    if (!permissions.check() && !(await permissions.request('notification'))) {
-      return logE('獲取通知權限失敗');
-    }
+    const ask = async () => (await permissions.request('notification')) || logE('獲取通知權限失敗');
+    if (!permissions.check()) void loginManager.left().then(ask);
+    // Who lets this question pass is offered it again in the settings and in each chat.
+    await permissions.notificationsAllowed;
     await push.start(ThirdPartyServices.pushOnClick);
     await FirebaseMessageService.submitFirebaseToken();
   },

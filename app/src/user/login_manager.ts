@@ -1,4 +1,5 @@
 import { type Layer, layers, routeManager } from '@atrio/toolkit';
+import { when } from 'mobx';
 import { userInfoManager } from './user_info_manager';
 
 /** The one door for everything that only members may do. */
@@ -19,10 +20,20 @@ class LoginManager {
     return layers.open.findLast(({ kind }) => kind === 'page')?.name === 'LoginPage';
   }
 
+  /** The open sign-in page, also beneath other pages. */
+  get opened(): Layer | undefined {
+    return layers.open.find(({ name }) => name === 'LoginPage');
+  }
+
+  /** Settles when none is open, or only the one that was so `before`. */
+  left(before?: Layer): Promise<void> {
+    return when(() => !this.opened || this.opened === before);
+  }
+
   /** Opens the sign-in page unless it is in front. One that lies below another page makes way for the new one. */
   async openLoginPage(): Promise<void> {
     if (this.isInFront) return;
-    const old = layers.open.find(({ name }) => name === 'LoginPage');
+    const old = this.opened;
     const closed = routeManager.pushPage('LoginPage', {}, { type: 'bottom' });
     const page = layers.top;
     this.page = page;

@@ -3,18 +3,34 @@ type AuthType = 'camera' | 'microphone' | 'notification' | 'phone' | 'photos' | 
 /** In milliseconds; a person takes longer. */
 const quickestAnswer = 200;
 
+let tellAllowed = () => {};
+const notificationsAllowed = new Promise<void>((resolve) => {
+  tellAllowed = resolve;
+});
+
 /** Asks for what the phone guards. Pictures, files and phone numbers need no permission in a browser. */
 export const permissions = {
   /** Asks the person when nothing has been decided yet. */
   async request(type: AuthType): Promise<boolean> {
-    if (type === 'notification') return askForNotifications();
+    if (type === 'notification') {
+      const isAllowed = await askForNotifications();
+      if (isAllowed) tellAllowed();
+      return isAllowed;
+    }
     if (type === 'camera') return canCapture({ video: true });
     if (type === 'microphone') return canCapture({ audio: true });
     return true;
   },
 
   /** Whether notifications may be shown; asks nobody. */
-  check: () => globalThis.Notification?.permission === 'granted',
+  check(): boolean {
+    const isAllowed = globalThis.Notification?.permission === 'granted';
+    if (isAllowed) tellAllowed();
+    return isAllowed;
+  },
+
+  /** Settles once it is seen that notifications may be shown, however late somebody has allowed them. */
+  notificationsAllowed,
 };
 
 /** Without a tap some browsers answer at once, and have asked nobody: there the question comes with the next tap. */
