@@ -14,6 +14,7 @@ import { popupManager } from './popup/popup_manager';
 import { ProxyHttpOverrides } from './settings/proxy_http_overrides';
 import { ChannelStatistics } from './statistics/channel_statistics';
 import { statisticsManager } from './statistics/statistics_manager';
+import { loginManager } from './user/login_manager';
 
 export { FirebaseMessageService, popupManager, statisticsManager };
 
@@ -34,6 +35,6 @@ export async function startBackgroundServices(): Promise<void> {
     routeManager.preload(page).catch(() => undefined);
 
   await applicationManager.launched();
-  void AppLinkManager.openLaunchLink();
+  void loginManager.left().then(AppLinkManager.openLaunchLink);
   await FirebaseMessageService.init();
 }

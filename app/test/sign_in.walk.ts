@@ -131,9 +131,12 @@ it('forgets the user when the platform ends the session', async () => {
 });
 
 it('opens the page of a message that starts the app after the sign-in, once a session has ended', async () => {
-  const member = await app.open({ user: 'homeOwner', address: 'favicon.png' });
+  const permissions = ['notifications'];
+  const member = await app.open({ user: 'homeOwner', address: 'favicon.png', permissions });
   await app.reset(); // ends the session
   await member.goto(`${app.url}#push=${encodeURIComponent('{"type":"503"}')}`);
+  // All else has begun: messages reach the phone.
+  await expect.poll(() => app.push({ title: '新的作品', type: 200 })).toBe(1);
   await member.getByRole('button', { name: '關閉', exact: true }).tap();
   await member.getByText('私訊').waitFor();
 });

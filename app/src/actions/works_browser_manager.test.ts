@@ -2,6 +2,7 @@ import { routeManager } from '@atrio/toolkit';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { AppJumpModel } from '../models/app_jump_model';
 import { ServerConfigData, serverConfigManager } from '../platform_settings/server_config';
+import { loginManager } from '../user/login_manager';
 import { appJump } from './app_jump_manager';
 import { WorksBrowserManager } from './works_browser_manager';
 
@@ -44,5 +45,19 @@ it('waits a second for settings that do not come, and opens once however often o
   expect(opened()).toEqual([]);
   await vi.advanceTimersByTimeAsync(1);
   vi.useRealTimers();
+  expect(opened()).toEqual(['WorksDetailPage']);
+});
+
+it('waits for a sign-in that opens meanwhile, also in the place of an older one, and beneath the terms', async () => {
+  loadData.mockResolvedValue(settings('detail'));
+  void loginManager.openLoginPage();
+  void routeManager.pushPage('GuessPage');
+  const opening = WorksBrowserManager.redirect('7');
+  void loginManager.openLoginPage();
+  void routeManager.pushPage('WebViewPage', { webViewUrl: 'terms' });
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(opened()).toEqual(['GuessPage', 'LoginPage', 'WebViewPage']);
+  routeManager.pop('TabPage');
+  await opening;
   expect(opened()).toEqual(['WorksDetailPage']);
 });

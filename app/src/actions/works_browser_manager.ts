@@ -1,6 +1,5 @@
 import { clock } from '@atrio/basics';
 import { type RouteParams, routeManager } from '@atrio/toolkit';
-import { when } from 'mobx';
 import { serverConfigManager } from '../platform_settings/server_config';
 import { loginManager } from '../user/login_manager';
 
@@ -38,11 +37,11 @@ export const WorksBrowserManager = {
   async redirect(worksId: string, { imageId, ...place }: WorksOptions = {}): Promise<void> {
     if (isOpening) return; // a second tap while the first still waits
     isOpening = true;
-    const isSigningIn = loginManager.isInFront;
+    const signIn = loginManager.opened;
     const isFullScreen = await opensFullScreen();
     isOpening = false;
     // Who was signed out meanwhile signs in first.
-    if (!isSigningIn) await when(() => !loginManager.isInFront);
+    await loginManager.left(signIn);
     if (isFullScreen) return WorksBrowserManager.browse({ worksId, ...place });
     const { isMulti = false, listViewIndex = 0, requestParams, strategyName } = place;
     void routeManager.pushPage('WorksDetailPage', {

@@ -16,12 +16,10 @@ class ApplicationManager {
     watchLifecycle({ pause: this.onAppEnterBackground, resume: this.onAppBecomeActive });
   }
 
-  /** Settles when the tab frame is open, and no sign-in that a page would cover. */
+  /** Settles when the tab frame is open. */
   async launched(): Promise<void> {
-    const isOpen = (page: string) => routeManager.routes.some(({ name }) => name === page);
-    await when(() => isOpen('TabPage'));
+    await when(() => routeManager.routes.some(({ name }) => name === 'TabPage'));
     this.isLaunching = false;
-    await when(() => !isOpen('LoginPage'));
   }
 
   /** Sends what the statistics have gathered. */
