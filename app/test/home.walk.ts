@@ -167,11 +167,22 @@ it('offers the region that one is in, whose homes then come first', async () => 
   expect(work.region_cn).toBe('高雄市');
   await page.getByText('高雄市', { exact: true }).first().waitFor();
 
-  // The one that stands there counts as chosen only once somebody has picked it.
+  // Home leaves its homes as they are when a region is picked for the rankings.
+  let lists = 0;
+  page.on('request', (request) => {
+    if (request.url().includes('new_vip_works')) lists++;
+  });
+  await page.getByRole('button', { name: '設計師榜' }).tap();
+  await page.getByRole('button', { name: '高雄市' }).last().tap();
+  await page.getByRole('dialog').getByRole('button', { name: '台中市' }).tap();
+  await page.getByRole('button', { name: '返回' }).tap();
+
+  // Each choice for the whole app asks for them anew, also that of the region that stands there.
   const chosen = page.waitForRequest(/new_vip_works/);
   await page.getByRole('button', { name: '高雄市' }).tap();
   await page.getByRole('dialog').getByRole('button', { name: '高雄市' }).tap();
   await chosen;
+  expect(lists).toBe(1);
 
   await page.getByRole('button', { name: '找設計師' }).tap();
   await page.getByRole('button', { name: '高雄市' }).last().tap();

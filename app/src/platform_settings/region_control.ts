@@ -1,6 +1,6 @@
 import { logE } from '@atrio/log_wrapper';
 import { Model, many } from '@atrio/network';
-import { observableRef } from 'mobx';
+import { observable, observableRef } from 'mobx';
 import type { ESEventModel } from '../models/es_event_model';
 import { ItemRegionModel } from '../models/item_region_model';
 import { jsonClient, whenPlatformIsBack } from '../network';
@@ -11,6 +11,8 @@ class RegionTree extends Model({ region_tree: many(ItemRegionModel) }) {}
 /** The region that lists and the home feed are about, and the groups of regions that it is picked from. */
 class RegionBottomSheetControl {
   @observableRef accessor regionGroups: ItemRegionModel[] = [];
+  /** Counts the choices for the whole app, also those of the region that stands there already. */
+  @observable accessor picks = 0;
 
   get defaultRegion(): Region | undefined {
     return currentRegion.region;
@@ -20,6 +22,7 @@ class RegionBottomSheetControl {
   set defaultRegion(region: Region) {
     currentRegion.region = region;
     currentRegion.store();
+    this.picks++;
   }
 
   get hasChosenRegion(): boolean {

@@ -46,15 +46,11 @@ export class HomeController extends BaseController {
     this.scope.own(listen('HomeBackTop', this, () => this.onBackTop()));
     // Homes like one's own are others now; the other tabs show everybody the same, and keep the place.
     this.scope.own(onUserChange(() => void (this.feed.tab === myHouseTab && this.startFeed())));
-    // It can be picked on other pages as well. The first one of all is what the feed was asked for anyway.
+    // It can be picked on other pages as well.
     this.scope.own(
       reaction(
-        () => {
-          const { defaultRegion, hasChosenRegion } = regionControl;
-          return defaultRegion && `${defaultRegion.id} ${hasChosenRegion}`;
-        },
-        (_region, before) => void (before && this.startFeed()),
-        { delay: 1 }, // the sheet changes one after the other
+        () => regionControl.picks,
+        () => void this.startFeed(),
       ),
     );
     this.scope.own(listen('TabSelected', this, (tab) => tab === 'Home' && this.loadUnreadMessageCount()));
