@@ -46,6 +46,7 @@ it('leads from the popular topics to one, keeps it in a board, and back to where
   await sheet.getByRole('button', { name: '完成' }).tap();
   await page.getByText('已加入到靈感集 週末想看的').waitFor();
   await expect.poll(kept).toBe(before + 1);
+  expect(await page.title()).toContain(title); // as before the sign-in
 
   // A related topic takes this one's place.
   await page.getByRole('region', { name: '你可能也喜歡這些專題' }).getByRole('button').first().tap();

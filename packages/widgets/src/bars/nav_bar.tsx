@@ -1,4 +1,5 @@
 import { routeManager, useLayer } from '@atrio/toolkit';
+import { computed } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import type { ComponentProps, ReactNode } from 'react';
 import css from './nav_bar.module.css';
@@ -11,7 +12,9 @@ type NavBarProps = ComponentProps<typeof WrapperAppBar> & {
 
 /** The app bar of most pages. It has a back button where there is a page to go back to. */
 export const NavBar = observer(({ title = '', middle = title, className = '', ...bar }: NavBarProps) => {
-  const isFirst = routeManager.routes[0]?.id === useLayer()?.id;
+  const layer = useLayer();
+  // Nothing but the answer is followed: a bar that is drawn anew names its page anew.
+  const isFirst = computed(() => routeManager.routes[0]?.id === layer?.id).get();
   return (
     <WrapperAppBar
       automaticallyImplyLeading={!isFirst}
