@@ -40,7 +40,7 @@ test('answers where the wheels stand, also untouched ones; without a list for th
   expect(await picking).toEqual({ room: 1, hall: 1, bath: 0 });
 });
 
-test('large texts are not cut: a wheel with short ones gives room', async () => {
+test('large texts are not cut, and stand on the line: a wheel with short ones gives room', async () => {
   document.body.style.setProperty('--text', '1.3');
   document.getElementById('host')!.style.width = '375px';
   const lists = {
@@ -53,8 +53,9 @@ test('large texts are not cut: a wheel with short ones gives room', async () => 
   await expect.poll(() => layers.top?.phase).toBe('shown');
   const texts = [...document.querySelectorAll<HTMLElement>('[role=option] > span')];
   const cut = texts.filter(({ scrollWidth, clientWidth }) => scrollWidth > clientWidth);
+  const low = texts.filter((text) => text.clientHeight > text.parentElement!.clientHeight);
   layers.top?.close();
-  expect([texts.length, cut]).toEqual([5, []]);
+  expect([texts.length, cut, low]).toEqual([5, [], []]);
 });
 
 test('has no answer when it is called off, or when there is nothing to pick', async () => {
