@@ -55,11 +55,17 @@ const standInPlatform: Plugin = {
   },
 };
 
+/** What is set in the environment or in an `.env` file. */
+let settings: Record<string, string> = {};
+
 /** The page runs its own code and nothing else; the outside services bring theirs when they are set up. */
 const contentSecurityPolicy: Plugin = {
   name: 'content-security-policy',
+  configResolved({ env }) {
+    settings = env;
+  },
   transformIndexHtml() {
-    const firebase = process.env.VITE_FIREBASE_CONFIG
+    const firebase = settings.VITE_FIREBASE_CONFIG
       ? ' https://apis.google.com https://www.googletagmanager.com'
       : '';
     return [
