@@ -8,7 +8,8 @@ beforeAll(async () => {
 });
 afterAll(() => server.close());
 
-it.concurrent.for(['Firefox', 'WebKit'] as const)(
+// One after the other: both are the same person, in the same chat.
+it.for(['Firefox', 'WebKit'] as const)(
   'leads to a company, a chat with it, pictures and a film over the whole screen, and back, in %s',
   async (kind, { expect, skip, onTestFinished }) => {
     skip(!hasOtherBrowsers, 'Firefox and WebKit are not installed');

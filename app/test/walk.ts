@@ -123,6 +123,7 @@ export async function startApp(outDir?: string, args: string[] = []) {
       context.setDefaultTimeout(40_000);
       const page = await context.newPage();
       tapWhenSettled(page);
+      startAnyway(page);
       page.on('pageerror', (error) => errors.push(error.stack || String(error)));
       page.on('response', checkPicture);
       phones.push({ page, isLasting });
@@ -232,6 +233,16 @@ async function session(url: string, user: Account) {
 /** What has come up takes no taps at once. */
 async function waitForShield(page: Page) {
   await page.waitForFunction(() => !document.querySelector('i[class*=shield]'));
+}
+
+/** The way back from what has just closed may break off a new start, which then begins once more. */
+function startAnyway(page: Page) {
+  const goto = page.goto.bind(page);
+  page.goto = (...to) =>
+    goto(...to).catch((error) => {
+      if (!String(error).includes('ERR_ABORTED')) throw error;
+      return goto(...to);
+    });
 }
 
 let isPatient = false;
