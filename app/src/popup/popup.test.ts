@@ -50,16 +50,24 @@ describe('how often a popup appears', () => {
     expect(ask()).toEqual([false, true]);
   });
 
-  it('rotates: one after another, then from the start when the tab is tapped', () => {
-    const [first, second] = [popup({ id: 1, appear_rule: 3 }), popup({ id: 2, appear_rule: 3 })];
-    const rules = rulesFor(first, second);
-    /** Each is closed at once. */
-    const next = (arrival: object) => {
+  const again = { showAgain: true };
+  /** Arrives anew each time, with the list loaded anew; each popup is closed at once. */
+  const visitor = (...appearRules: number[]) => {
+    const rules = new PopupRules();
+    return (arrival: object) => {
+      rules.popups = appearRules.map((appear_rule, index) => popup({ id: index + 1, appear_rule }));
       const chosen = rules.choose(201, arrival);
       if (chosen) rules.addShowList(chosen);
       return chosen?.id;
     };
-    const again = { showAgain: true };
+  };
+
+  it('ends a round when all have been shown, whatever stands between them', () => {
+    expect([{}, again, again, again, again].map(visitor(4, 3, 3, 1))).toEqual([1, 2, 3, 4, undefined]);
+  });
+
+  it('rotates: one after another, then from the start when the tab is tapped', () => {
+    const next = visitor(3, 3);
     expect([{}, again, again].map(next)).toEqual([1, 2, undefined]);
     expect([{ didPop: true }, {}, again].map(next)).toEqual([undefined, 1, 2]);
     expect([{ isTab: true }, again].map(next)).toEqual([1, undefined]);
@@ -100,6 +108,16 @@ describe('popups on a page', () => {
     expect(dialogs()).toHaveLength(1);
     dialogs()[0].close();
     await time.advance(1300);
+    expect(dialogs()).toEqual([]);
+  });
+
+  it('shows who comes back from another page none that rotate, nor after another one', async () => {
+    popups = [1, 3, 3].map((appear_rule, id) => ({ id, location: 201, appear_rule }));
+    openPage('WorksDetailPage');
+    void manager.showAtLocation(201, { didPop: true });
+    await time.advance(0);
+    dialogs()[0].close();
+    await time.advance(300);
     expect(dialogs()).toEqual([]);
   });
 

@@ -43,7 +43,8 @@ export class PopupManager {
       (await here(() => this.askToUpgrade(location))) ||
       (await this.showPopup(location, arrival, extra, here));
     this.busy.delete(page);
-    if (wasShown) clock.after(pause, () => void this.showAtLocation(location, { extra, showAgain: true }));
+    const next = { extra, didPop: arrival.didPop, showAgain: true };
+    if (wasShown) clock.after(pause, () => void this.showAtLocation(location, next));
   }
 
   /** Settles when the popup has been closed; false when there was none to show. */

@@ -14,19 +14,18 @@ export class PopupRules {
   private readonly showList = new Map<number, PopupItemModel[]>();
   private readonly countList = new Map<number, number>();
 
-  /** The popup to show now. */
+  /** The popup to show now. When there is none left, the next round begins. */
   choose(location: number, arrival?: Arrival): PopupItemModel | undefined {
-    for (const popup of this.popups.filter((one) => one.location === location)) {
-      if (this.canShow(location, popup, arrival)) return popup;
-      if (this.shouldBreak(location, popup)) return undefined;
-    }
-    return undefined;
+    const popup = this.popups.find(
+      (one) => one.location === location && this.canShow(location, one, arrival),
+    );
+    if (!popup && this.isRoundOver(location)) this.showList.delete(location);
+    return popup;
   }
 
   /** Asking counts as showing for popups that come only once, or once a day. */
   canShow(location: number, popup: PopupItemModel, { didPop, isTab, showAgain }: Arrival = {}): boolean {
     const id = String(popup.id);
-    const wasShown = () => this.getShowList(location).includes(popup);
 
     switch (popup.appear_rule) {
       // Every third visit.
@@ -46,20 +45,13 @@ export class PopupRules {
       // One after another; when all have been shown, the tab starts the next round.
       case 3:
         if (this.isRoundOver(location)) return isTab === true && !showAgain;
-        return !didPop && !wasShown();
+        return !didPop && !this.wasShown(popup);
       // Once in each round.
       case 4:
-        return !wasShown();
+        return !this.wasShown(popup);
       default:
         return false;
     }
-  }
-
-  /** Ends a round in which all have been shown; nothing else is shown this time. */
-  shouldBreak(location: number, popup: PopupItemModel): boolean {
-    if (popup.appear_rule !== 3 || !this.isRoundOver(location)) return false;
-    this.clearShowList(location);
-    return true;
   }
 
   getShowList(location: number): readonly PopupItemModel[] {
@@ -70,13 +62,14 @@ export class PopupRules {
     this.showList.set(popup.location, [...this.getShowList(popup.location), popup]);
   }
 
-  clearShowList(location: number): void {
-    this.showList.delete(location);
+  /** By its id: the list may have been loaded anew. */
+  private wasShown({ location, id }: PopupItemModel): boolean {
+    return this.getShowList(location).some((shown) => shown.id === id);
   }
 
   private isRoundOver(location: number): boolean {
     const rotating = this.popups.filter((popup) => popup.location === location && popup.appear_rule === 3);
-    return this.getShowList(location).length >= rotating.length;
+    return rotating.length > 0 && rotating.every((popup) => this.wasShown(popup));
   }
 
   private countVisit(location: number): number {
