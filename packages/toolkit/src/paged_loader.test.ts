@@ -149,4 +149,24 @@ describe('a paged list', () => {
     remove(...stored);
     expect(list.status).toBe('empty');
   });
+
+  it('keeps the place when it is renewed after entries have gone, and still skips nothing', async () => {
+    let stored = Array.from({ length: 12 }, (_, i) => `${i}`);
+    const list = new PagedLoader<string>(async (page) => stored.slice(page * 5 - 5, page * 5));
+    const toEnd = async () => {
+      while (list.footer !== 'ended') await list.loadMore();
+    };
+    const remove = (gone: string) => {
+      stored = stored.filter((id) => id !== gone);
+      list.remove([gone]);
+    };
+    await list.refresh();
+    await list.loadMore();
+    remove('0');
+    await list.renew();
+    expect([...list.items]).toEqual(stored.slice(0, 10));
+    remove('1');
+    await toEnd();
+    expect([...list.items]).toEqual(stored);
+  });
 });

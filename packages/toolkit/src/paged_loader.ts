@@ -120,12 +120,15 @@ export class PagedLoader<Item, Reply = readonly Item[], Question = void> {
   async renew(): Promise<void> {
     if (!this.hasLoaded) return void (await this.refresh());
     this.cancel();
-    const pages = Array.from({ length: Math.max(1, this.page - 1) }, (_, index) => index + 1);
+    const last = this.page - 1 + this.pagesBehind;
+    const pages = Array.from({ length: last }, (_, index) => index + 1);
     const outcome = await this.latest.run((signal) =>
       Promise.all(pages.map((page) => this.loadPage(page, signal))),
     );
     if (outcome === 'superseded' || 'error' in outcome) return;
     this.items = outcome.answer.flatMap((reply) => [...this.readItems(reply)]);
+    this.page = last + 1;
+    this.movedUp = 0;
   }
 
   /** Loads the next page, unless a request is on its way or the list has ended. */
@@ -164,11 +167,10 @@ export class PagedLoader<Item, Reply = readonly Item[], Question = void> {
     this.hasMoved = true;
     for (const id of ids) this.removed.add(id);
     const left = this.items.filter((item) => !ids.includes(idOf(item)));
-    const pagesBehind = () => Math.ceil(this.movedUp / this.pageLength);
-    const before = pagesBehind();
+    const before = this.pagesBehind;
     this.movedUp += this.items.length - left.length;
     this.items = left;
-    this.page = Math.max(1, this.page + before - pagesBehind());
+    this.page = Math.max(1, this.page + before - this.pagesBehind);
 
     // Nobody knows whether an answer on its way was made before the change or after.
     const { isRefreshing, footer } = this;
@@ -200,6 +202,11 @@ export class PagedLoader<Item, Reply = readonly Item[], Question = void> {
     this.removed.clear();
     this.hasMoved = false;
     this.isRefreshing = true;
+  }
+
+  /** So many pages that are here `remove` wants to be asked for again. */
+  private get pagesBehind(): number {
+    return Math.ceil(this.movedUp / this.pageLength);
   }
 
   /** Ids count only once something has moved: some lists mix kinds that number their entries apart. */
