@@ -13,7 +13,7 @@ export class CompanyWorks {
   readonly list: CompanyWorksList;
 
   constructor(companyID: string) {
-    this.list = new CompanyWorksList(companyID);
+    this.list = new CompanyWorksList(companyID, 10);
   }
 
   open(tabs: readonly CompanyTabsModel[]): void {

@@ -30,6 +30,17 @@ it('asks each tab for its own kind, and without tabs for everything', async () =
   ]);
 });
 
+it('goes on after a short page', async () => {
+  await ground.order({
+    path: 'hyperf/companies/:companyId/web_works',
+    body: { code: 200, data: [{ id: 1 }] },
+  });
+  const { workList } = open(tabs);
+  await vi.waitFor(() => expect(workList.items).toHaveLength(1));
+  await workList.loadMore();
+  expect(workList.items.length).toBeGreaterThan(1);
+});
+
 it('shows that its works could not be had, and tells when only further ones are missing', async () => {
   const path = 'hyperf/companies/:companyId/web_works';
   await ground.order({ path, body: { code: 500, data: [] } });

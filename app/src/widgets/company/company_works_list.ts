@@ -6,12 +6,13 @@ import { WorkModel } from '../../models/work_model';
 
 export type CompanyWork = WorkModel | VideoModel;
 
-/** A page with fewer works is a tab's last one. */
-const pageLength = 10;
-
 /** The works and videos of a company, as many in each of its tabs as that promises. */
 export class CompanyWorksList extends RefreshNotifier<CompanyWork> {
-  constructor(private readonly companyID: string) {
+  constructor(
+    private readonly companyID: string,
+    /** A page with fewer works is a tab's last one. */
+    private readonly fullPage = 1,
+  ) {
     super();
   }
 
@@ -21,7 +22,7 @@ export class CompanyWorksList extends RefreshNotifier<CompanyWork> {
       path: `hyperf/companies/:companyId/${kindOf(tab)}`,
       jsonParse: readWorks,
       didLoad: ({ data }) => {
-        if (toList(data).length < pageLength) this.footer = 'ended';
+        if (toList(data).length < this.fullPage) this.footer = 'ended';
       },
     });
     void this.ask({ companyId: this.companyID, ...(tab && { [tab.searchKey]: tab.searchVal }) });
