@@ -4,10 +4,11 @@ import { PushSwitch } from '../../account/push_switch';
 import { formClient, tellFailure } from '../../network';
 import { FirebaseEvent } from '../../statistics/firebase_event';
 
+/** Of several changes the newest counts, also of those made before the page was opened anew. */
+const change = new LatestRequest();
+
 export class PushController extends BaseController {
   private readonly pushes = new PushSwitch();
-  /** Of several changes the newest counts. */
-  private readonly change = new LatestRequest();
 
   get isOn(): boolean {
     return this.pushes.isOn;
@@ -22,13 +23,16 @@ export class PushController extends BaseController {
     if (!(await this.pushes.allow())) return;
     this.show(isOpen);
     const params = { is_close: isOpen ? '0' : '1' };
-    // Not called off with the page: it has been said.
-    const outcome = await this.change.run(() => formClient.patch('/v1/devices/switch_push', { params }));
+    // Not called off with the page: it has been said. An older one that is still being tried would come later.
+    const outcome = await change.run((bind) => formClient.patch('/v1/devices/switch_push', { params, bind }));
     if (outcome === 'superseded') return;
     const isRefused = 'error' in outcome;
     this.show(isRefused ? !isOpen : isOpen);
-    if (isRefused) tellFailure(outcome.error);
-    else if (!isOpen) ToastManager.show('不再接收推播訊息');
+    if (isRefused) {
+      // An older change, called off, may have arrived or not.
+      if (!this.scope.signal.aborted) void this.pushes.isWanted.refresh();
+      tellFailure(outcome.error);
+    } else if (!isOpen) ToastManager.show('不再接收推播訊息');
   };
 
   /** An answer on its way may be older than the change. */
