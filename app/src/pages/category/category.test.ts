@@ -39,6 +39,15 @@ it('asks for menu and banners once a run, and remembers the labels opened last',
   await vi.waitFor(() => expect(third.status).toBe('content'));
 });
 
+it('leads from its banners to the same places after a sign-in', async () => {
+  SpManager.setBool('CategoryBannerCache', false);
+  const list = await openList();
+  const { banners } = list;
+  await ground.signIn('homeOwner');
+  await vi.waitFor(() => expect(list.waitsFor.isLoading).toBe(false));
+  expect(list.banners).toEqual(banners);
+});
+
 it('shows a tab for each kind that carries the label, and loads the first', async () => {
   const total = { work_total: 3, company_total: 1, article_total: 0, video_total: 2 };
   await ground.order({ path: 'api/labels/12', body: { id: 12, name: '北歐風', meta: { total } } });

@@ -23,7 +23,10 @@ export class CategoryListController extends BaseController {
     const [menus] = await Promise.all([loadMenus(bind), this.bannerLoader.refresh(), this.loadHistories()]);
     return menus;
   });
-  private readonly bannerLoader = new RecordLoader(loadBanners);
+  /** They stay as they came: the table keeps only a part of where they lead. */
+  private readonly bannerLoader = new RecordLoader(async (bind) =>
+    this.banners.length ? this.banners : loadBanners(bind),
+  );
   /** The labels opened last, as they were when the tab was loaded. */
   @observableRef accessor histories: readonly CategoryMenu[] = [];
   /** The labels, a section for each entry of the menu. */
