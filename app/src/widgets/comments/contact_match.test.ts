@@ -16,6 +16,7 @@ test.each([
   ],
   ['兩邊都有', `a${mobile}`, [mobile], [mobile], ['a', `[${mobile}]`, '']],
   ['相連', `${mobile}${tel}。`, [mobile], [tel], ['', `[${mobile}]`, `${tel}。`]],
+  ['重疊', `請打${mobile}。`, [mobile], [mobile.slice(2), mobile.slice(0, 9)], ['請打', `[${mobile}]`, '。']],
   ['空的號碼', 'a', [''], ['', '09'], ['a']],
 ])('numbers in a text: %s', (_, content, mobiles, tels, parts) => {
   const cut = cutAtPhones(content, new ContentMatch({ mobiles, tels }));

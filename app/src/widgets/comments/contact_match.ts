@@ -4,18 +4,20 @@ type TextPart = { text: string; isPhone: boolean };
 
 /** A text cut where the numbers in it begin and end. */
 export function cutAtPhones(content: string, { tels, mobiles }: ContentMatch): TextPart[] {
-  const edges = new Set<number>();
+  const found: [start: number, end: number][] = [];
   for (const number of [...tels, ...mobiles].filter(Boolean)) {
     let start = content.indexOf(number);
     while (start >= 0) {
       const end = start + number.length;
-      edges.add(start).add(end);
+      found.push([start, end]);
       start = content.indexOf(number, end);
     }
   }
-  // Numbers that touch share an edge: the last one then has no partner.
-  const sorted = [...edges].sort((one, other) => one - other);
-  const pairs = sorted.slice(0, sorted.length - (sorted.length % 2));
+  // Of numbers that overlap, the first and longest counts; one that touches another stays a text.
+  const pairs: number[] = [];
+  for (const [start, end] of found.sort((one, other) => one[0] - other[0] || other[1] - one[1])) {
+    if (start > (pairs.at(-1) ?? -1)) pairs.push(start, end);
+  }
   return [...pairs, content.length].map((end, index) => ({
     text: content.slice(pairs[index - 1] ?? 0, end),
     isPhone: index % 2 === 1,
