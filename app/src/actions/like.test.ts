@@ -30,3 +30,10 @@ test('a second like within a second is refused, a report beside it is not', asyn
   ]);
   time.release();
 });
+
+test('a like that the platform has not counted yet can be taken back', async () => {
+  formClient.transport = async (request) => ({ status: 200, data: {}, request, headers: new Headers() });
+  const work = { isFavor: true, favorCount: 0 };
+  await toggleLike(work, 'works', '12');
+  expect(work).toEqual({ isFavor: false, favorCount: 0 });
+});

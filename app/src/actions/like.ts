@@ -36,6 +36,6 @@ export async function toggleLike(
   }
   if (record.isFavor !== isFavor) return false; // a slow platform has answered an earlier tap meanwhile
   record.isFavor = !isFavor;
-  record.favorCount += isFavor ? -1 : 1;
+  record.favorCount = Math.max(0, record.favorCount + (isFavor ? -1 : 1)); // the platform counts late
   return true;
 }

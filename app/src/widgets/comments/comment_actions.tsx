@@ -88,7 +88,7 @@ export class CommentActions {
     const reply = await (isQuiet ? request().catch(() => undefined) : send(request));
     if (!reply || said.isFavor !== isFavor) return; // a second tap may have been answered meanwhile
     said.isFavor = !isFavor;
-    said.favorCount += isFavor ? -1 : 1;
+    said.favorCount = Math.max(0, said.favorCount + (isFavor ? -1 : 1));
     if (this.place.type === 'article') FirebaseEvent.add(isFavor ? 'WP_DZTBQXDJ' : 'WP_DZTBDJ');
   }
 
