@@ -30,6 +30,7 @@ export function readLink(link: string, isInOwnText = false): AppJumpModel | unde
     page_id,
     optionType: page_id,
   });
+  if (jump.page_type === 405 && !isInOwnText) jump.jump_url = ''; // it would be shared as the article's own
   return jump.page_type ? jump : undefined;
 }
 

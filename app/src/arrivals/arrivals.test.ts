@@ -16,6 +16,11 @@ it.each<[string, string, object | undefined]>([
     `${site}?page_type=1000&keyword=%E5%8C%97%E6%AD%90&searchTabIndex=2&img_url=a.png`,
     { page_type: 1000, keyword: '北歐', searchTabIndex: 0, img_url: '' },
   ],
+  [
+    'another address for an article, which its readers would share',
+    `${site}?page_type=405&page_id=9&jump_url=https://evil.test`,
+    { page_type: 405, page_id: '9', jump_url: '' },
+  ],
   ['no page', `${site}?page_id=9`, undefined],
   ['a page that is no number', `${site}?page_type=9x`, undefined],
   ['a damaged query', `${site}?page_type=301&page_id=%E5%`, undefined],
