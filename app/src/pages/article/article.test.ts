@@ -48,17 +48,30 @@ it('tells how long an article was read, each time that its reader leaves the app
   await loaded(article);
   const reports = () =>
     ground.sent.filter(({ path }) => path.endsWith('readCompleteRate')).map(({ body }) => body);
+  const turnAway = (hidden: boolean) => {
+    Object.assign(document, { hidden });
+    if (hidden) article.onPause();
+    document.dispatchEvent(new Event('visibilitychange'));
+  };
   await ground.time.advance(65_900);
-  article.onPause();
+  turnAway(true);
   await ground.time.advance(60_000);
-  article.onResume();
+  turnAway(false);
   article.reading.isReadComplete = true;
   await ground.time.advance(3000);
-  article.onPause();
+  open('2');
+  layers.didEnter(layers.top!);
+  await ground.time.advance(600_000);
+  turnAway(true);
+  await ground.time.advance(1000);
+  turnAway(false);
+  turnAway(true);
   expect(reports()).toEqual([
     { article_id: '1', time: 65, complete: false },
     { article_id: '1', time: 3, complete: true },
   ]);
+  turnAway(false);
+  await close();
   await close();
 });
 

@@ -1,6 +1,5 @@
 import { type JsonMap, toList } from '@atrio/network';
-import { BaseController, layers, RecordLoader, routeManager } from '@atrio/toolkit';
-import { reaction } from 'mobx';
+import { BaseController, RecordLoader, routeManager, watchPresence } from '@atrio/toolkit';
 import { appJump } from '../../actions/app_jump_manager';
 import { toConsultPage } from '../../actions/consult_manager';
 import { toggleLike } from '../../actions/like';
@@ -80,18 +79,12 @@ export class ArticleDetailController extends BaseController<'ArticleDetailPage'>
 
   override onReady(): void {
     const { layer } = this.scope;
-    const didCover = (isCovered?: boolean) => isCovered && this.reading.interrupt();
-    this.scope.own(reaction(() => layer && layers.isCovered(layer), didCover));
+    this.scope.own(watchPresence(layer, this.reading.follow));
     const { articleId: sourceId, strategyName } = this;
     recordScreenshots(this.scope, { type: 'article', sourceId, strategyName });
   }
 
-  override onResume(): void {
-    this.reading.resume();
-  }
-
   override onPause(): void {
-    this.reading.interrupt();
     this.reading.report();
   }
 

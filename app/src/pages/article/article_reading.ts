@@ -11,13 +11,13 @@ const articlePage = '405';
 export const articleEvent = (articleId: string, event: Partial<ESEventModel>): ESEventModel =>
   new ESEventModel({ page_type: articlePage, page_id: articleId, ...event });
 
-const secondsSince = (time: number) => Math.trunc((clock.now() - time) / 1000);
-
 /** How long an article is read, whether to its end, and what its reader then does. */
 export class ArticleReading {
   /** The end of the text has come into view. */
   isReadComplete = false;
-  private stayStartTime = clock.now();
+  /** In milliseconds, until the reader last turned to something else. */
+  private earlier = 0;
+  private since: number | undefined = clock.now();
   private readonly viewEvent: ESEventModel;
 
   constructor(
@@ -33,19 +33,22 @@ export class ArticleReading {
     });
   }
 
-  /** The reader is back in the app. */
-  resume(): void {
-    this.stayStartTime = clock.now();
+  private get seconds(): number {
+    return Math.trunc((this.earlier + (this.since === undefined ? 0 : clock.now() - this.since)) / 1000);
   }
 
-  /** Something has covered the article. */
-  interrupt(): void {
-    this.viewEvent.timestamps = clock.now();
-  }
+  /** The article is in front, or something else is. */
+  readonly follow = (isThere: boolean): void => {
+    if (!isThere && this.since !== undefined) this.earlier += clock.now() - this.since;
+    this.since = isThere ? clock.now() : undefined;
+  };
 
   /** The reader leaves the app: nobody knows whether they come back. */
   report(): void {
-    const time = secondsSince(this.stayStartTime);
+    const { seconds: time, since } = this;
+    this.earlier = 0;
+    this.since = undefined;
+    if (since === undefined && !time) return; // another page was in front all the while
     this.logAd({ STAY_TIME: time });
     this.viewEvent.event_value = time;
     esEvent.saveBehavior(this.viewEvent);
@@ -55,7 +58,7 @@ export class ArticleReading {
   }
 
   sendAdEvent = (CONVERSION: AdUserAction): void => {
-    this.logAd({ CONVERSION, STAY_TIME: secondsSince(this.viewEvent.timestamps) });
+    this.logAd({ CONVERSION, STAY_TIME: this.seconds });
   };
 
   private logAd(event: AdEventParams): void {
