@@ -111,13 +111,15 @@ describe('popups on a page', () => {
     expect(dialogs()).toEqual([]);
   });
 
-  it('shows who comes back from another page none that rotate, nor after another one', async () => {
-    popups = [1, 3, 3].map((appear_rule, id) => ({ id, location: 201, appear_rule }));
+  it.each([0, 5])('rotates none for who comes back, not even after another (%s s to wait)', async (delay) => {
+    popups = [1, 3, 3].map((rule, id) => ({ id, location: 201, appear_rule: rule, delay_seconds: delay }));
     openPage('WorksDetailPage');
-    void manager.showAtLocation(201, { didPop: true });
+    if (delay) void manager.showAtLocation(201); // left before it came
     await time.advance(0);
+    void manager.showAtLocation(201, { didPop: true });
+    await time.advance(5000);
     dialogs()[0].close();
-    await time.advance(300);
+    await time.advance(5300);
     expect(dialogs()).toEqual([]);
   });
 

@@ -23,8 +23,8 @@ export class PopupManager {
   private loading?: Promise<unknown>;
   private upgradeModel?: UpgradePopupModel;
   private upgradeShown = false;
-  /** Pages whose next popup is on its way or open. */
-  private readonly busy = new Set<string>();
+  /** Pages whose next popup is on its way or open, and how the one after it will be asked for. */
+  private readonly busy = new Map<string, Arrival>();
 
   async showAtLocation(
     location: number,
@@ -34,17 +34,20 @@ export class PopupManager {
     await this.loading;
     if (location === home && !arrival.showAgain && !isHome()) await whenHomeIsFree();
     const page = pageInFront();
-    if (!location || currentLocation() !== location || this.busy.has(page)) return;
+    if (!location || currentLocation() !== location) return;
+    const coming = this.busy.get(page);
+    // The popup before may have led here, from a page of the same kind: that is no way back.
+    if (coming) return void (coming.didPop ||= arrival.didPop && !arrival.showAgain);
 
-    this.busy.add(page);
+    const next: Arrival = { didPop: arrival.didPop, showAgain: true };
+    this.busy.set(page, next);
     // Whoever has gone on meanwhile isn't followed.
     const here: Here = (show) => whenScreenIsFree(() => (pageInFront() === page ? show() : undefined));
     const wasShown =
       (await here(() => this.askToUpgrade(location))) ||
       (await this.showPopup(location, arrival, extra, here));
     this.busy.delete(page);
-    const next = { extra, didPop: arrival.didPop, showAgain: true };
-    if (wasShown) clock.after(pause, () => void this.showAtLocation(location, next));
+    if (wasShown) clock.after(pause, () => void this.showAtLocation(location, { extra, ...next }));
   }
 
   /** Settles when the popup has been closed; false when there was none to show. */
