@@ -28,7 +28,9 @@ export const WebViewEntrance = {
     const [, kind, id] = (!told && /\/(article|works)\/(\d+)/.exec(url.pathname)) || [];
     const jump = told ?? readOwnLink(url.href);
     if (kind === 'article') {
-      void routeManager.pushPage('ArticleDetailPage', { articleID: id, articleDetailURL: address });
+      // It is shared: as it stands, "http:other.site/article/1" would lead there.
+      const articleDetailURL = URL.canParse(address) ? url.href : address;
+      void routeManager.pushPage('ArticleDetailPage', { articleID: id, articleDetailURL });
     } else if (kind === 'works') void WorksBrowserManager.redirect(id);
     else if (jump) appJump(jump);
     else return false;

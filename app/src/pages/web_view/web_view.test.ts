@@ -21,6 +21,12 @@ describe('a link', () => {
       'ArticleDetailPage',
       { articleID: '12', articleDetailURL: `${ownSite}/article/12?a=1` },
     ],
+    // Ours here, but another site's where it is shared as it stands.
+    [
+      'http:evil.test/article/12',
+      'ArticleDetailPage',
+      { articleID: '12', articleDetailURL: `${ownSite}/evil.test/article/12` },
+    ],
     ['/article/12', 'ArticleDetailPage', { articleID: '12', articleDetailURL: '/article/12' }],
     // A magazine numbers its articles and works, too.
     [`${site}/article/12`, 'WebViewPage', { webViewUrl: `${site}/article/12` }],
