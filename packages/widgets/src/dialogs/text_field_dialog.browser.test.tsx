@@ -13,6 +13,7 @@ test('sends the text as typed, once there is one', async () => {
   createRoot(document.body.appendChild(document.createElement('div'))).render(<Dialog />);
   const button = page.getByRole('button', { name: '發送' });
   await expect.element(button).toBeDisabled();
+  await expect.element(page.getByRole('textbox')).toHaveFocus();
   await userEvent.keyboard(' 好美的家{Enter}第二行');
   await button.click();
   expect(send).toHaveBeenCalledExactlyOnceWith(' 好美的家\n第二行');
