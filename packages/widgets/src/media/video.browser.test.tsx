@@ -48,7 +48,8 @@ it('plays on over the whole screen, obeys the finger there and comes back mute',
 
   await userEvent.click(find('#page'));
   await expect.poll(() => find('#screen')?.contains(player.element)).toBe(true);
-  expect([player.element.paused, player.element.volume]).toEqual([false, 0.3]);
+  await expect.poll(() => player.element.volume).toBe(0.3); // turned up once the frame is drawn
+  expect(player.element.paused).toBe(false);
 
   await drawFinger(gestures(), [100, 300]); // only wakes the controls
   await expect.poll(() => player.element.paused).toBe(false);
