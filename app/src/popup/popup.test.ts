@@ -123,6 +123,18 @@ describe('popups on a page', () => {
     expect(dialogs()).toEqual([]);
   });
 
+  it('rotates for who had gone back and on to another page before the list came', async () => {
+    popups = [1, 2].map((id) => ({ id, location: 201, appear_rule: 3 }));
+    void manager.showAtLocation(201);
+    void manager.showAtLocation(201, { didPop: true });
+    openPage('WorksDetailPage');
+    void manager.showAtLocation(201);
+    await time.advance(0);
+    dialogs()[0].close();
+    await time.advance(300);
+    expect(dialogs()).toHaveLength(1);
+  });
+
   it('waits until nothing else lies over the page, and is not lost meanwhile', async () => {
     popups = [{ id: 1, location: 100, appear_rule: 1 }];
     currentTab.coachMark = 1;

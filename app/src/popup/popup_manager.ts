@@ -37,7 +37,8 @@ export class PopupManager {
     if (!location || currentLocation() !== location) return;
     const coming = this.busy.get(page);
     // The popup before may have led here, from a page of the same kind: that is no way back.
-    if (coming) return void (coming.didPop ||= arrival.didPop && !arrival.showAgain);
+    if (coming && !arrival.showAgain) coming.didPop = arrival.didPop;
+    if (coming) return;
 
     const next: Arrival = { didPop: arrival.didPop, showAgain: true };
     this.busy.set(page, next);
