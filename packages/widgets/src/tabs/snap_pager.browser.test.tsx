@@ -99,6 +99,7 @@ test.each(['x', 'y'] as const)('along %s, the last page can be pulled beyond the
   index = 299;
   show(axis);
   await expect.poll(seen).toEqual(['work 299', 0]);
+  await expect.poll(() => place().querySelectorAll('p').length).toBe(2); // what follows the finger has come
   await drawFinger(
     place(),
     ...along(axis, 250, 240, 150, 50),
@@ -119,6 +120,7 @@ test.each([
   turnsAfter = 1 / 8;
   show('y');
   await expect.poll(seen).toEqual(['work 200', 0]);
+  await expect.poll(() => place().querySelectorAll('p').length).toBe(3);
   const rest = () => frames(15);
   await drawFinger(place(), ...along('y', 300, 285, 285 - way / 2, 285 - way), rest);
   await frames(2);
